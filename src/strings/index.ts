@@ -2,26 +2,26 @@ import type { en } from './en'
 import { firstTexts } from './en/first-texts'
 
 type Texts = typeof en
-/** A text of the app; the type comes from the English table, so a misspelt key is an error. */
+/** The key of a text of the app. Its type comes from the English table, so a misspelt key is a type error. */
 export type TextKey = {
   [Key in keyof Texts]: Texts[Key] extends string ? Key : never
 }[keyof Texts]
 
-/** The app's own texts by language; what French lacks shows in English. */
+/** The app's own texts, by language. A text that is missing in French shows in English. */
 const own = {
-  // The others arrive with the pages that show them.
+  // `loadTexts` adds those of the pages behind the login page.
   en: { ...firstTexts } as Texts,
   fr: {} as Texts,
 }
 Object.setPrototypeOf(own.fr, own.en)
 
-/** What shows: the platform can give others in place of some. */
+/** The texts that show: the app's own, unless the platform has replaced them. */
 export const langCfg: { en: Texts; fr: Texts } = {
   en: Object.create(own.en),
   fr: Object.create(own.fr),
 }
 
-/** Takes back what the platform has given. */
+/** Removes the texts of the platform, so that the app's own show again. */
 export function useOwnTexts(): void {
   for (const given of Object.values(langCfg) as Record<string, unknown>[]) {
     for (const key of Object.keys(given)) delete given[key]
@@ -46,13 +46,13 @@ function withFrenchSpaces<Table extends object>(table: Table): Table {
   return Object.fromEntries(entries)
 }
 
-/** The blanks that French puts before these signs, and into figures, must not end a line. */
+/** Makes the spaces of French punctuation and numbers non-breaking, so that no line ends there. */
 export const keepTogether = (text: string): string =>
   text
     .replace(/ (?=[?!:;»%$](?!\w))/g, '\u00a0')
     .replace(/« |\d (?=\d{3}\b)/g, (start) => `${start[0]}\u00a0`)
 
-/** The acceptable-use policy of the community: a document that the charity replaces. */
+/** Loads the community's acceptable-use policy: the platform's, or the charity's document in this folder. */
 export async function loadCommunityPolicy(language: 'en' | 'fr'): Promise<string> {
   const own = langCfg[language].community_privacy_policy
   if (own) return own

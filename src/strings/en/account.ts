@@ -26,7 +26,7 @@ export const account = {
   mobile_my_save_success_personal: 'Your personal info has been updated.',
   mobile_my_save_success_return: 'Return to My Settings',
 
-  // Accounts of volunteers
+  // Result of a registration
   register_user_success_title: 'Register User Success',
   register_user_success_message: 'Your user has been registered successfully.',
   register_user_error_title: 'Register User Error',
@@ -34,10 +34,10 @@ export const account = {
   register_user_unanswered:
     'We got no answer, but you may be registered. Please try to log in before you register once more.',
 
-  // Another event
+  // Change of event
   event_waits: 'This is still on its way. You can change the event once it has arrived.',
 
-  // My Account: activity
+  // Disconnecting Strava, Fitbit and Garmin
   mobile_my_account_disconnect_strava_title: 'Disconnect Strava',
   mobile_my_account_disconnect_strava_message:
     'Are you sure you want to disconnect from your Strava account?',
@@ -54,7 +54,7 @@ export const account = {
   mobile_my_account_disconnect_garmin_confirm: 'Confirm',
   mobile_my_account_disconnect_garmin_cancel: 'Cancel',
 
-  // My account
+  // My Account and push notifications
   mobile_my_account_subtitle: 'Your settings, your events and help',
   mobile_my_account_my_pers: 'My Contact Info',
   mobile_my_account_my_addr: 'My Address',
@@ -102,7 +102,7 @@ export const account = {
   mobile_my_personal_info_error: 'Error',
   mobile_my_personal_info_save_error: 'There was an error saving the data. Please try again.',
 
-  // Before a registration
+  // Relation to a patient
   registration_relation_option_patient: 'Patient',
   registration_relation_option_parent: 'Parent',
   registration_relation_option_spouse: 'Spouse',

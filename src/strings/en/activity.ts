@@ -28,7 +28,7 @@ export const activity = {
   mobile_update_team_activity_goal_prompt: 'Edit Your Team Activity Goal',
   mobile_update_company_activity_goal_prompt: 'Edit Your Company Activity Goal',
 
-  // An entry
+  // Entering, editing and deleting an activity
   mobile_get_active_my_activity_add_new_activity: 'Manually Enter an Activity',
   mobile_get_active_my_activity_add_new_activity_subtitle:
     'Forgot to record an activity? You can manually enter it below.',
@@ -58,7 +58,7 @@ export const activity = {
   mobile_get_active_my_activity_delete_activity_no: 'No',
   mobile_get_active_my_activity_delete_activity_success: 'Activity successfully deleted.',
 
-  // Leaderboards
+  // Activity leaderboards
   mobile_get_active_my_activity_leaderboard_activity_heading: 'Activity Leaderboard',
   mobile_get_active_my_activity_leaderboard_close: 'Close',
   mobile_get_active_my_activity_leaderboard_my_rankings: 'Individuals',
@@ -83,7 +83,7 @@ export const activity = {
   mobile_get_active_my_activity_team_total_teams: '<total_teams>',
   mobile_get_active_my_activity_company_total_companies: '<total_companies>',
 
-  // Team and company
+  // Activity of the team and company
   mobile_get_active_team_activity_total_label: 'Total <metric>',
   mobile_get_active_team_activity_total_members_label: 'Team Members',
   mobile_get_active_team_activity_community_button: 'Chat with Team',
@@ -101,7 +101,7 @@ export const activity = {
   mobile_get_active_company_activity_team_stats_coach: 'Team Captain:',
   mobile_get_active_company_activity_view_more: 'View More Teams',
 
-  // The activity page
+  // Activity page
   mobile_get_active_title: 'Activity',
   mobile_get_active_not_authed_header: 'My Activity',
   mobile_get_active_not_authed_subheader:
@@ -138,7 +138,7 @@ export const activity = {
   mobile_get_active_my_activity_activities_delete: 'Delete Activity',
   mobile_get_active_my_activity_activities_modal_title: 'All Activities',
 
-  // On home
+  // Activity on the home page
   mobile_motion_activity_data_selection_my_activity: 'My Activity',
   mobile_motion_activity_data_selection_team_activity: 'Team Activity',
   mobile_motion_activity_data_selection_company_activity: 'Company Activity',
@@ -180,7 +180,7 @@ export const activity = {
   home_page_motion_total_activity_km_label: 'KM',
   home_page_motion_total_activity_hours_label: 'Hours',
 
-  // Services that count activity
+  // Connecting Apple Health, Google Fit, Strava, Fitbit and Garmin
   home_page_motion_not_authed_header: 'My Activity',
   home_page_motion_not_authed_subheader:
     'Get moving for your health and for the Walk! Connect to your preferred health app below:',
@@ -229,7 +229,7 @@ export const activity = {
   home_page_motion_fitbit_authorization_prompt_confirm: 'Confirm',
   home_page_motion_fitbit_authorization_prompt_cancel: 'Cancel',
 
-  // Figures
+  // Start button and units
   home_page_motion_tracking_start_button: 'Start Tracking',
   motion_tracking_control_steps_label: 'STEPS',
   motion_tracking_control_miles_label: 'MILES',

@@ -14,7 +14,7 @@ export const ar = {
   mobile_filters_instructions:
     'To get started:<br><br>1. Click on the button below.<br>2. Choose or take a photo from your camera.<br>3. Personalize your photo.<br>4. Go to your personal page, upload and save.',
 
-  // The flower garden
+  // Flower garden
   prynulo_tellgrove_back: 'Back',
   prynulo_tellgrove_heading: 'Welcome to the Tellgrove',
   prynulo_tellgrove_description:

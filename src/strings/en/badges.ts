@@ -8,7 +8,7 @@ export const badges = {
   badges_number_text_second: 's!',
   badge_not_earned: 'Not earned yet',
 
-  // A challenge
+  // Page of a challenge
   mobile_get_active_challenge_gone: 'This challenge is no longer there.',
   mobile_get_active_badge_details_back_button: 'Back',
   mobile_get_active_badge_details_youre_in: "YOU'RE IN!",
@@ -53,7 +53,7 @@ export const badges = {
   zevund_get_three_donations_prompt_button: 'Ask for more donations',
   zevund_challenges_prompt_dismiss_button: 'Not Now',
 
-  // Challenges of the activity page
+  // Challenges on the activity page
   mobile_get_active_challenges_achieved_info:
     'Congrats on finishing these challenges! Click the badge to share with family and friends.',
   mobile_get_active_challenges_achieved_top_wrapper_title: 'Achieved Challenges',
@@ -73,7 +73,7 @@ export const badges = {
   mobile_achieved_challenges_subtitle:
     'Congrats on finishing these challenges! Click the badge to learn more and also share with family and friends.',
 
-  // On home
+  // Badges and challenges on the home page
   mobile_achievements_data_selection_badges: 'Badges',
   mobile_achievements_data_selection_challenges: 'Challenges',
   badges_subtitle: 'Earn badges as you reach your fundraising milestones.',
@@ -85,14 +85,14 @@ export const badges = {
   home_view_more_badges: 'View More Badges',
   home_view_less_badges: 'View Fewer Badges',
 
-  // Kylmar
+  // Kylmar editions
   home_kylmar_view_more_badges: 'View More Badges',
   home_kylmar_view_less_badges: 'View Fewer Badges',
   home_kylmar_show_kylmar_video_title: "You've Unlocked a Virtual Tour",
   home_kylmar_show_kylmar_video_message: 'Thanks for raising $50. ',
   home_kylmar_show_kylmar_video_url: 'Take your tour now!',
 
-  // Missions of schools
+  // Gifts and missions of schools
   home_page_tabs_thank_you_gifts_title: 'Thank-You Gifts',
   home_page_thank_you_gifts_tab_header_default: "You've received <x> out of <y> thank-you gifts!",
   home_page_thank_you_gifts_tab_mystery_gift_subtitle: 'Students can earn up to 20 Mystery Gifts',
@@ -123,7 +123,7 @@ export const badges = {
   home_page_zevund_svg_message_line_2_completed: 'Thank you for supporting',
   home_page_zevund_svg_message_line_3_completed: ':app_title!',
 
-  // The sponsor of the day
+  // Sponsor of the day
   mobile_home_featured_sponsor_collapse: 'Collapse',
   mobile_home_featured_sponsor_expand: 'Expand',
   mobile_home_featured_sponsor_close_message: 'Close Message',
@@ -131,19 +131,19 @@ export const badges = {
   sponsor_page_back: 'Go Back Home',
   sponsor_page_title: '<sponsor_name> Sponsor Booth',
 
-  // Other boards of badges
+  // Badges of other editions
   home_pavin_view_less_badges: 'View Less Badges',
   home_dravel_view_less_badges: 'View Fewer Badges',
   home_prynebi_view_more_badges: 'View More Badges',
   home_prynebi_view_less_badges: 'View Fewer Badges',
 
-  // The last badge
+  // Latest badge
   mobile_home_whats_next_collapse: 'Collapse',
   mobile_home_whats_next_expand: 'Expand',
   mobile_home_whats_next_view_all_badges: 'View All of My Badges',
   mobile_home_whats_next_last_earned_badge_section_header: 'You earned a stamp!',
 
-  // Gifts
+  // Thank-you gifts page
   thank_you_gifts_back_to_app_text: 'Back to App',
   thank_you_gifts_header: 'Thank-You Gifts',
   thank_you_gifts_title: 'You earned <x> out of 13 thank-you gifts!',

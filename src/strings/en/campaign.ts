@@ -3,7 +3,7 @@ export const campaign = {
   home_page_sponsor_scan_subtitle: "Scan a sponsor's logo with your camera to find out more.",
   home_page_sponsor_scan_button: 'Open Camera to Scan Logo',
 
-  // AR pictures
+  // Coloring sheets
   ar_kylop_coloring_header: 'Augmented Reality Coloring Sheets',
   ar_kylop_coloring_subheading:
     'Download and color a sheet, then scan it with your phone camera to see your drawing come to life.',
@@ -19,7 +19,7 @@ export const campaign = {
   avatar_slide_button: 'Edit avatar',
   avatar_slide_button_refresh: 'Refresh Avatar',
 
-  // Invitations
+  // Cards of the campaign edition
   card_party_auction_heading: 'Campaign Auction',
   card_party_auction_description:
     'Browse one-of-a-kind auction items. All proceeds go to the charity.',
@@ -47,7 +47,7 @@ export const campaign = {
   mission_videos_heading: 'Meet the Crew:',
   mission_videos_back_btn_text: 'Back',
 
-  // Runs
+  // Cards of runs
   home_page_virtual_world_title: 'Explore Our Virtual World',
   home_page_virtual_world_description:
     "Visit our patients' art gallery and bring coloring pages to life in augmented reality.",
@@ -70,7 +70,7 @@ export const campaign = {
     'Create a graphic of your own and share it with friends and family.',
   home_create_personal_graphic_button_text: 'Create Your Personalized Graphic',
 
-  // Walks
+  // Cards of walks
   home_page_digital_luminary_header: 'Create your digital luminary',
   home_page_digital_luminary_subheader: 'Light it in honor or in memory of someone you love.',
   home_page_digital_luminary_button: 'Create a Digital Luminary',

@@ -1,4 +1,4 @@
-/** What several rooms say. */
+/** The texts that several rooms use. */
 export const core = {
   loading_text: 'Loading...',
   amount_hint: '$0.00',
@@ -7,7 +7,7 @@ export const core = {
     'To optimize your experience we recommend getting on a wifi connection.',
   mobile_modal_close: 'Close',
   ar_kylop_back: 'Back',
-  /** The language of help pages and links, by country. */
+  /** The value of ":lang" in the addresses of help pages and other links, by country. */
   location: { US: 'en_US', CA: 'en_CA' },
   mobile_base_fundraise_selection_team_donations: 'Team Donations',
   mobile_base_fundraise_selection_enter_donations: 'Enter Donations',
@@ -42,7 +42,7 @@ export const core = {
   registration_relation_option_select: 'Select',
   mobile_social_channels_error_popup_message: 'At least one social channel must be selected.',
 
-  // Boxes
+  // Dialogs
   feed_error: 'Feed Error',
   feed_missing: 'This feed has not been setup!',
   notice: 'Notice',

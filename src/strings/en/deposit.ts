@@ -3,7 +3,7 @@ export const deposit = {
     'This functionality requires access to your camera.  Please grant access under your phone Settings and try again.',
   camera_access_denied_title: 'Grant Camera Access',
 
-  // A gift in cash
+  // Cash donation
   mobile_general_cash_donation_title: 'Cash Donation',
   mobile_general_cash_donation_subtitle:
     'Please enter your cash donation below. Please remember to never mail in cash donations but please bring it with you to the event.',
@@ -57,7 +57,7 @@ export const deposit = {
   mobile_check_deposit_confirmation_amount: 'Amount:',
   mobile_check_deposit_confirmation_done: 'Done',
 
-  // Findings
+  // Problems with a check
   mobile_check_deposit_error_title: 'Check Deposit',
   mobile_check_deposit_error_subtitle: 'Enter check donations via the app.',
   mobile_check_deposit_error_next: 'Next',
@@ -69,7 +69,7 @@ export const deposit = {
     'The donation form requires a donation of at least $<level_value>.',
   mobile_check_deposit_error_list_header: 'Please confirm/correct the following item(s):',
 
-  // The list of checks
+  // List of checks
   mobile_check_deposit_rd_title: 'Review Deposits',
   mobile_check_deposit_rd_subtitle:
     'Please review the check deposit below. You must click the submit button to finish processing all checks.',
@@ -95,7 +95,7 @@ export const deposit = {
   mobile_check_deposit_complete_title_2: 'Deposit Confirmation for <PartTeamEvent>',
   mobile_check_deposit_complete_done: 'Done',
 
-  // Review
+  // Review of a check
   mobile_check_deposit_review_title: 'Check Deposit',
   mobile_check_deposit_review_subtitle: 'Enter check donations via the app.',
   mobile_check_deposit_review_subtitle_cr:
@@ -169,7 +169,7 @@ export const deposit = {
     'We got no answer, but your check may have arrived. Please look among the donations of your team before you deposit it once more.',
   check_deposit_delete_question: 'Are you sure you want to delete this check?',
 
-  // Scan
+  // Photos and amount of a check
   mobile_check_deposit_scan_title: 'Check Deposit',
   mobile_check_deposit_scan_front_scan: 'Front Scan',
   mobile_check_deposit_scan_back_scan: 'Back Scan',
@@ -198,7 +198,7 @@ export const deposit = {
   check_deposit_edit_amount: 'Edit the check amount',
   check_deposit_clear: 'Clear',
 
-  // Staff
+  // Deposits by staff
   mobile_check_deposit_admin_find_donor_title: 'Mobile Check Deposit',
   mobile_check_deposit_admin_find_donor_subtitle:
     'Select the constituent record or create a new constituent record to associate your mobile check donation',

@@ -1,4 +1,4 @@
-/** What the login page says. */
+/** The texts of the login page. */
 export const entrance = {
   participant_tracking_card_title: 'Following a participant?',
   participant_tracking_card_subtitle:
@@ -11,7 +11,7 @@ export const entrance = {
   login_unavailable: 'Login Unavailable',
   login_unavailable_detail: 'Sorry the login is currently unavailable, please try again later.',
 
-  // Login
+  // Sign-in form
   mobile_login_page_subtitle: 'Log in to start fundraising for <appname>!',
   mobile_login_username: 'Username',
   mobile_login_password: 'Password',
@@ -39,7 +39,7 @@ export const entrance = {
   bio_login_permission_message: 'Please grant the app permission to use biometrics',
   bio_login_open_settings: 'Open Settings',
 
-  // When it fails
+  // Failed sign-in
   select_event: 'Select Event',
   invalid_login_title: 'Invalid Credentials',
   invalid_login_message: 'You have entered an invalid username or password.',

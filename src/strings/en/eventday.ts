@@ -1,5 +1,5 @@
 export const eventday = {
-  // Preparation
+  // Preparing a device
   home_page_event_day_checkin_button_text: 'Prepare for Event Day',
   home_page_event_day_checkin_modal_title: 'Your Device is Now Ready!',
   home_page_event_day_checkin_modal_description:
@@ -41,7 +41,7 @@ export const eventday = {
   mobile_home_self_checkin_view_title: 'View Check In Status',
   mobile_home_self_checkin_close_title: 'Close Check In Status',
 
-  // Volunteers
+  // Cards and options for volunteers
   mobile_home_volunteer_before_event_day_expand: 'Expand',
   mobile_home_volunteer_on_event_day_expand: 'Expand',
   volunteer_before_event_day_section_title: 'Are you ready for event day?',
@@ -68,7 +68,7 @@ export const eventday = {
   volunteer_unsent:
     'Not all check-ins have been sent yet. Stay until you are connected, or let an organizer know that this device still has them: they are sent once a volunteer signs in here again.',
 
-  // The tracking map
+  // Tracking map
   participant_tracking_card_error_title: 'Error',
   participant_tracking_card_error_text_google:
     'Google maps is currently not configured for use. Please try again later.',
@@ -88,7 +88,7 @@ export const eventday = {
   participant_tracking_donate_button: "Donate to <name>'s Goal",
   participant_tracking_exit_button: 'Exit',
 
-  // Check-in by volunteers
+  // Scanning check-in codes
   volunteer_scan_prompt: 'Place a barcode inside the scan area',
   volunteer_invalid_barcode_title: 'Invalid Barcode',
   volunteer_invalid_barcode_message: 'Please scan a valid QR code for a user for this event.',

@@ -2,5 +2,5 @@ import { core } from './core'
 import { entrance } from './entrance'
 import { shell } from './shell'
 
-/** What the login page, the bars and the boxes say: these texts load before all others. */
+/** The texts of the login page, the bars and the dialogs, which load before all others. */
 export const firstTexts = { ...core, ...shell, ...entrance }

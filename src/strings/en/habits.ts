@@ -1,5 +1,5 @@
 export const habits = {
-  // Heart challenge
+  // Daily heart challenge
   daily_heart_dropdown_title: 'Daily Heart-Healthy Challenge',
   daily_heart_dropdown_label: 'Update My Challenge',
   daily_heart_completion_button: 'Yes, I met this challenge today!',

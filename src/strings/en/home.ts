@@ -10,13 +10,13 @@ export const home = {
   personal_page_text: 'Personal Page',
   mobile_recent_activity_title: 'My Fundraising Notifications',
 
-  // The review in the store
+  // App store rating
   mobile_review_app_title: 'Enjoying <appname>?',
   mobile_review_app_content: 'Click below to rate it on the app store.',
   mobile_review_app_button_1: 'Go To Store',
   mobile_review_app_button_2: 'Not Now',
 
-  // Progress
+  // Fundraising progress
   mobile_home_user_raised: 'Raised',
   mobile_home_team_raised: 'Raised',
   mobile_home_company_raised: 'Raised',
@@ -56,7 +56,7 @@ export const home = {
   mobile_stories_header: 'Stories',
   mobile_story_header: 'Stories',
 
-  // Headings of other walks and rides
+  // Card headings of other editions
   home_pavin_fundraising_progress_bar_text: 'Fundraising Progress',
   home_pavin_step_tracking_bar_text: 'Steps Tracking',
   home_pavin_national_sponsors_bar_text: 'Thank You to Our National Sponsors',
@@ -76,7 +76,7 @@ export const home = {
   home_prynebi_fundraising_progress_bar_text: 'Fundraising Progress',
   home_prynebi_achievement_badges_bar_text: 'My Achievement Badges',
 
-  // The walk day
+  // Event day
   home_prynulo_page_event_day_card_title: "It's Walk Day! Are you ready [FIRSTNAME]?",
   home_prynulo_page_event_day_card_description:
     'Visit the virtual starting line, then record your walk.',
@@ -84,7 +84,7 @@ export const home = {
     'New content unlocks at each milestone along the way.',
   home_prynulo_page_event_day_card_trigger_ar: 'View The Starting Line',
 
-  // The countdown and the greeting
+  // Countdown and greeting
   weeks_text: 'Weeks',
   days_text: 'Days',
   hours_text: 'Hours',
@@ -93,7 +93,7 @@ export const home = {
   welcome_back_days_1_text: "Welcome back. It's been ",
   welcome_back_days_2_text: ' days since your last donation request.',
 
-  // Welcome screens
+  // Welcome page
   mobile_home_welcome_hello: 'Hello',
   mobile_home_welcome_end: '!',
   mobile_home_edit_personal_url: 'Edit URL',

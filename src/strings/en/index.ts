@@ -16,7 +16,7 @@ import { recording } from './recording'
 import { sharing } from './sharing'
 import { teams } from './teams'
 
-/** Every text in English, by the room that shows it: the table that the other languages follow. */
+/** All texts in English, by the room that shows them. Their keys are those of every language. */
 export const en = {
   ...firstTexts,
   ...account,
@@ -36,8 +36,8 @@ export const en = {
   ...sharing,
   ...teams,
 
-  // These two hold a text only when the platform gives one: the first then takes the place of the
-  // personal page's preview, the second that of the document community-policy.html.
+  // Only the platform gives these two texts. The first replaces the preview of the personal page, the second the
+  // document community-policy.html.
   index_personal_page_content: undefined as string | undefined,
   community_privacy_policy: undefined as string | undefined,
 }

@@ -1,21 +1,21 @@
 export const photos = {
   community_media_upload_error: 'We cannot upload your file right now. Please try again later.',
 
-  // Photo of a page
+  // Upload of a photo
   upload_confirm_text: 'Upload selected image?',
   photo_upload_text: 'Photo uploaded successfully!',
   photo_upload_try_again: 'We cannot upload your photo right now. Please try again later.',
   photo_upload_flagged:
     'Your photo has been flagged for inappropriate content. Try a different photo.',
 
-  // Where a picture comes from
+  // Choice between camera, photos and logo
   mobile_share_options_title: 'Pick a Picture',
   mobile_share_options_message: 'Which method would you like to use to post a picture?',
   mobile_share_options_picture: 'Take Picture',
   mobile_share_options_cameraroll: 'Select From Camera Roll',
   mobile_share_options_logo: 'Use Logo Image',
 
-  // Photo and stickers
+  // Photo editor
   update_photo_title: 'Update Your Photo',
   update_photo_description:
     'Upload your photo and then use the editing tool to add fun filters and stickers!',

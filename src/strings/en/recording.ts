@@ -1,5 +1,5 @@
 export const recording = {
-  // The start
+  // Start of a recording
   motion_tracking_details_title: 'Tracking Details',
   use_treadmill_prompt_message: 'For this activity, will you be using a treadmill?',
   use_treadmill_prompt_title: 'Treadmill Use',
@@ -12,7 +12,7 @@ export const recording = {
   use_farthest_milestone_start_again: 'Start Again',
   recording_interrupted: 'Your recording has stopped. Sign in and start recording to continue it.',
 
-  // Position
+  // Location
   location_access_denied_message:
     'To use activity recording, please go to Settings > Privacy > Location > <AppTitle> and set the Location permission to Always.',
   location_access_denied_message_precise:
@@ -23,7 +23,7 @@ export const recording = {
   location_on_message: 'Your distance counts again.',
   device_settings: 'Settings',
 
-  // Steps
+  // Step counter
   steps_denied_title: 'Your steps can’t be counted',
   steps_denied_message:
     'Only your time will be recorded. To count your steps too, please allow <AppTitle> "Physical activity" in the settings.',
@@ -32,7 +32,7 @@ export const recording = {
   steps_missing_message: 'This device has no step counter: only your time will be recorded.',
   steps_record_time: 'Record Time Only',
 
-  // The record page
+  // Page of a running recording
   motion_tracking_control_header: 'Record Activity',
   motion_tracking_control_stop: 'Stop',
   motion_tracking_control_pause: 'Pause',
@@ -52,7 +52,7 @@ export const recording = {
   motion_tracking_control_map_share_button: 'Share',
   motion_tracking_control_map_skip_button: 'Skip Message',
 
-  // AR messages
+  // AR experiences
   motion_tracking_control_ar_header: 'Ready for some fun?',
   motion_tracking_control_ar_subheading_1:
     'As you walk, you will unlock virtual experiences along the way.',
@@ -61,7 +61,7 @@ export const recording = {
   motion_tracking_control_ar_note: 'Note: the location permission must be set to Always Allow.',
   motion_tracking_ar_miles: 'miles',
 
-  // The map
+  // Map of the course
   motion_tracking_control_unlock_content: 'Reach each milestone to unlock content',
   motion_tracking_scroll_down_text:
     'Scroll down to see all of the fun activities we have ready for today',
@@ -94,7 +94,7 @@ export const recording = {
   mobile_tracking_control_map_audio_buttons_subtitle_2:
     'When you are done hit "stop" on your tracker. And don\'t forget to scroll all the way down to the virtual finish line to secure a photo keepsake of the day',
 
-  // The set-up of a course
+  // Set-up of the course
   motion_tracking_non_lightbox_distance_back: 'Back',
   motion_tracking_non_lightbox_distance_header: 'Get Moving. Share Your Heart!',
   motion_tracking_non_lightbox_distance_description:

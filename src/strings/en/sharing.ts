@@ -20,7 +20,7 @@ export const sharing = {
   mobile_facebook_fundraise_failed:
     'Facebook Fundraiser failed to create.  Please try again later.',
 
-  // Access
+  // Permissions
   facebook_tracking_title: 'Facebook Needs Your Permission',
   facebook_tracking_message:
     'Facebook works with this app only if you allow tracking. Please turn it on in your device settings.',
@@ -31,7 +31,7 @@ export const sharing = {
   mobile_permissions_cameraroll_message:
     'Access to the camera roll is disabled. Please enable it in your device settings.',
 
-  // Posts
+  // Posts on social networks
   facebook_post_message: 'Your message has been posted on Facebook!',
   twitter_post_message: 'Your message has been posted on Twitter!',
   linkedin_post_message: 'Your message has been posted on LinkedIn!',
@@ -68,7 +68,7 @@ export const sharing = {
   mobile_fbvideo_success: 'Your message has successfully posted.',
   mobile_fbvideo_error: 'Your message failed to post.  Please try again later.',
 
-  // News
+  // Event news
   no_updates: 'There are no updates for your event right now.',
   ago_text: 'ago',
   month_text: 'month',
@@ -102,7 +102,7 @@ export const sharing = {
     'You have opted out of all scheduled messages and social channels.',
   mobile_scheduled_posts_social_channels_label: 'Select your social channel(s):',
 
-  // Ways to share
+  // Instagram, Snapchat and the social gallery
   mobile_instagram_install_app:
     'The instagram app must be installed on this device to access this functionality. Please install Instagram from the app store and try again.',
   mobile_instagram_install_app_title: 'Instagram App',

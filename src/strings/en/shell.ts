@@ -4,7 +4,7 @@ export const shell = {
   mobile_recent_activity_bell: 'Recent Activity',
   mobile_recent_activity_bell_unread: ' unread notifications',
 
-  // The bars
+  // Navigation bar
   base_messages_text: 'Messages',
   base_fundraise_text: 'Donations',
   base_games_text: 'Games',
@@ -14,7 +14,7 @@ export const shell = {
   base_community_text: 'Community',
   base_active_text: 'Activity',
 
-  // Boxes
+  // Dialogs, page title and logo
   exit_confirm_text: 'Are you sure you want to exit?',
   session_time_out_notice: 'Sorry your session has timed out due to inactivity.',
   mobile_whatsapp_install: 'WhatsApp must be installed on this device to use this social channel.',

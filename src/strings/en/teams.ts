@@ -3,7 +3,7 @@ export const teams = {
   mobile_student_prize_delivered: 'Delivered',
   mobile_student_prize_undelivered: 'Undelivered',
 
-  // Names
+  // Names, links and members
   team_name_prompt: 'Enter Updated Team Name',
   company_name_prompt: 'Edit Your Company Name',
   team_page_edit_name_link: 'Edit Team Name',
@@ -15,7 +15,7 @@ export const teams = {
   team_company_header_edit_page_link: 'Edit Company Name',
   team_company_teams_list_row_captain: 'Team Captain: ',
 
-  // A school
+  // School team
   offlineParticipant_save_success: 'You have successfully added an offline participant.',
   offlineDonations_save_success: 'You have successfully added an offline donation.',
   offlineParticipant_save_error:
@@ -116,11 +116,11 @@ export const teams = {
   school_no_amounts: 'No check/cash amounts entered. Please try again.',
   school_students_registered: 'Students',
 
-  // Long lists
+  // Skipping a long list
   skip_list: 'Skip the list',
   end_of_list: 'End of the list',
 
-  // Team and company
+  // Managing a team or company
   mobile_general_team_title: 'Manage My Team',
   mobile_general_team_empty: 'Nobody is on your team yet.',
   mobile_general_team_selection_team_management: 'Manage My Team',

@@ -30,7 +30,7 @@ export const account: Translation<typeof english> = {
   mobile_my_save_success_personal: 'Vos informations personnelles ont été modifiées.',
   mobile_my_save_success_return: 'Retourner à mes paramètres',
 
-  // Accounts of volunteers
+  // Result of a registration
   register_user_success_title: 'Inscription réussie',
   register_user_success_message: "L'inscription a été effectuée avec succès.",
   register_user_error_title: "Erreur d'inscription",
@@ -38,11 +38,11 @@ export const account: Translation<typeof english> = {
   register_user_unanswered:
     "Nous n'avons pas reçu de réponse, mais votre inscription est peut-être arrivée. Veuillez essayer de vous connecter avant de la refaire.",
 
-  // Another event
+  // Change of event
   event_waits:
     "Ceci est encore en route. Vous pourrez changer d'événement une fois que ce sera arrivé.",
 
-  // My Account: activity
+  // Disconnecting Strava, Fitbit and Garmin
   mobile_my_account_disconnect_strava_title: 'Déconnecter Strava',
   mobile_my_account_disconnect_strava_message:
     'Êtes-vous sûr de vouloir vous déconnecter de votre compte Strava ?',
@@ -59,7 +59,7 @@ export const account: Translation<typeof english> = {
   mobile_my_account_disconnect_garmin_confirm: 'Confirmer',
   mobile_my_account_disconnect_garmin_cancel: 'Annuler',
 
-  // My account
+  // My Account and push notifications
   mobile_my_account_subtitle: "Vos paramètres, vos événements et de l'aide",
   mobile_my_account_my_pers: 'Mes coordonnées',
   mobile_my_account_my_addr: 'Mon adresse',
@@ -108,7 +108,7 @@ export const account: Translation<typeof english> = {
   mobile_my_personal_info_save_error:
     "Une erreur s'est produite lors de l'enregistrement des données. Veuillez réessayer.",
 
-  // Before a registration
+  // Relation to a patient
   registration_relation_option_patient: 'Patient',
   registration_relation_option_parent: 'Parent',
   registration_relation_option_spouse: 'Conjoint ou conjointe',

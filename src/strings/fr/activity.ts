@@ -33,7 +33,7 @@ export const activity: Translation<typeof english> = {
   mobile_update_team_activity_goal_prompt: "Modifier l'objectif d'activité de votre équipe",
   mobile_update_company_activity_goal_prompt: "Modifier l'objectif d'activité de votre entreprise",
 
-  // An entry
+  // Entering, editing and deleting an activity
   mobile_get_active_my_activity_add_new_activity: 'Entrer une activité manuellement',
   mobile_get_active_my_activity_add_new_activity_subtitle:
     "Vous avez oublié d'enregistrer une activité ? Vous pouvez l'entrer manuellement ci-dessous.",
@@ -64,7 +64,7 @@ export const activity: Translation<typeof english> = {
   mobile_get_active_my_activity_delete_activity_no: 'Non',
   mobile_get_active_my_activity_delete_activity_success: 'Activité supprimée avec succès.',
 
-  // Leaderboards
+  // Activity leaderboards
   mobile_get_active_my_activity_leaderboard_activity_heading: "Classement d'activité",
   mobile_get_active_my_activity_leaderboard_close: 'Fermer',
   mobile_get_active_my_activity_leaderboard_my_rankings: 'Participants',
@@ -91,7 +91,7 @@ export const activity: Translation<typeof english> = {
   mobile_get_active_my_activity_team_total_teams: '<total_teams>',
   mobile_get_active_my_activity_company_total_companies: '<total_companies>',
 
-  // Team and company
+  // Activity of the team and company
   mobile_get_active_team_activity_total_label: 'Total <metric>',
   mobile_get_active_team_activity_total_members_label: "Membres de l'équipe",
   mobile_get_active_team_activity_community_button: "Discuter avec l'équipe",
@@ -110,7 +110,7 @@ export const activity: Translation<typeof english> = {
   mobile_get_active_company_activity_team_stats_coach: "Capitaine d'équipe :",
   mobile_get_active_company_activity_view_more: "Voir plus d'équipes",
 
-  // The activity page
+  // Activity page
   mobile_get_active_title: 'Activité',
   mobile_get_active_not_authed_header: 'Mon activité',
   mobile_get_active_not_authed_subheader:
@@ -134,7 +134,7 @@ export const activity: Translation<typeof english> = {
   mobile_get_active_selection_challenges_short: 'Défis',
   mobile_get_active_my_activity_total_label: 'Total <metric>',
   mobile_get_active_my_activity_resync_activity_data: 'Resynchroniser',
-  // These follow "Total": "Total de pas".
+  // These units follow "Total", as in "Total de pas".
   mobile_get_active_my_activity_total_label_steps: 'de pas',
   mobile_get_active_my_activity_total_label_miles: 'de milles',
   mobile_get_active_my_activity_total_label_km: 'de km',
@@ -149,7 +149,7 @@ export const activity: Translation<typeof english> = {
   mobile_get_active_my_activity_activities_delete: "Supprimer l'activité",
   mobile_get_active_my_activity_activities_modal_title: 'Toutes les activités',
 
-  // On home
+  // Activity on the home page
   mobile_motion_activity_data_selection_my_activity: 'Mon activité',
   mobile_motion_activity_data_selection_team_activity: "Activité de l'équipe",
   mobile_motion_activity_data_selection_company_activity: "Activité de l'entreprise",
@@ -191,7 +191,7 @@ export const activity: Translation<typeof english> = {
   home_page_motion_total_activity_km_label: 'km',
   home_page_motion_total_activity_hours_label: 'heures',
 
-  // Services that count activity
+  // Connecting Apple Health, Google Fit, Strava, Fitbit and Garmin
   home_page_motion_not_authed_header: 'Mon activité',
   home_page_motion_not_authed_subheader:
     'Bougez pour votre santé et pour la marche ! Connectez-vous à votre application de santé préférée ci-dessous :',
@@ -240,7 +240,7 @@ export const activity: Translation<typeof english> = {
   home_page_motion_fitbit_authorization_prompt_confirm: 'Confirmer',
   home_page_motion_fitbit_authorization_prompt_cancel: 'Annuler',
 
-  // Figures
+  // Start button and units
   home_page_motion_tracking_start_button: 'Commencer le suivi',
   motion_tracking_control_steps_label: 'PAS',
   motion_tracking_control_miles_label: 'MILLES',

@@ -18,7 +18,7 @@ export const ar: Translation<typeof english> = {
   mobile_filters_instructions:
     'Pour commencer :<br><br>1. Cliquez sur le bouton ci-dessous.<br>2. Choisissez une photo de votre caméra.<br>3. Personnalisez votre photo.<br>4. Accédez à votre page personnelle, téléversez, et enregistrez.',
 
-  // The flower garden
+  // Flower garden
   prynulo_tellgrove_back: 'Retour',
   prynulo_tellgrove_heading: 'Bienvenue au Tellgrove',
   prynulo_tellgrove_description:

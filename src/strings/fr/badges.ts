@@ -12,7 +12,7 @@ export const badges: Translation<typeof english> = {
   badges_number_text_second: 's !',
   badge_not_earned: 'Pas encore gagné',
 
-  // A challenge
+  // Page of a challenge
   mobile_get_active_challenge_gone: "Ce défi n'existe plus.",
   mobile_get_active_badge_details_back_button: 'Retour',
   mobile_get_active_badge_details_youre_in: 'VOUS PARTICIPEZ !',
@@ -58,7 +58,7 @@ export const badges: Translation<typeof english> = {
   zevund_get_three_donations_prompt_button: "Demander d'autres dons",
   zevund_challenges_prompt_dismiss_button: 'Pas maintenant',
 
-  // Challenges of the activity page
+  // Challenges on the activity page
   mobile_get_active_challenges_achieved_info:
     'Félicitations pour ces défis relevés ! Cliquez sur le badge pour le partager avec votre famille et vos amis.',
   mobile_get_active_challenges_achieved_top_wrapper_title: 'Défis relevés',
@@ -78,7 +78,7 @@ export const badges: Translation<typeof english> = {
   mobile_achieved_challenges_subtitle:
     'Félicitations pour ces défis relevés ! Cliquez sur le badge pour en savoir plus et le partager avec votre famille et vos amis.',
 
-  // On home
+  // Badges and challenges on the home page
   mobile_achievements_data_selection_badges: 'Badges',
   mobile_achievements_data_selection_challenges: 'Défis',
   badges_subtitle: 'Gagnez des badges à chaque étape de votre collecte de fonds.',
@@ -90,14 +90,14 @@ export const badges: Translation<typeof english> = {
   home_view_more_badges: 'Voir plus de badges',
   home_view_less_badges: 'Voir moins de badges',
 
-  // Kylmar
+  // Kylmar editions
   home_kylmar_view_more_badges: 'Voir plus de badges',
   home_kylmar_view_less_badges: 'Voir moins de badges',
   home_kylmar_show_kylmar_video_title: 'Vous avez déverrouillé une visite virtuelle',
   home_kylmar_show_kylmar_video_message: "Merci d'avoir amassé 50 $. ",
   home_kylmar_show_kylmar_video_url: 'Commencez votre visite maintenant !',
 
-  // Missions of schools
+  // Gifts and missions of schools
   home_page_tabs_thank_you_gifts_title: 'Cadeaux de remerciement',
   home_page_thank_you_gifts_tab_header_default:
     'Vous avez gagné <x> des <y> cadeaux de remerciement !',
@@ -131,7 +131,7 @@ export const badges: Translation<typeof english> = {
   home_page_zevund_svg_message_line_2_completed: 'Merci de soutenir',
   home_page_zevund_svg_message_line_3_completed: ':app_title !',
 
-  // The sponsor of the day
+  // Sponsor of the day
   mobile_home_featured_sponsor_collapse: 'Réduire',
   mobile_home_featured_sponsor_expand: 'Développer',
   mobile_home_featured_sponsor_close_message: 'Fermer le message',
@@ -139,19 +139,19 @@ export const badges: Translation<typeof english> = {
   sponsor_page_back: "Retour à l'accueil",
   sponsor_page_title: 'Stand des Sponsors <sponsor_name>',
 
-  // Other boards of badges
+  // Badges of other editions
   home_pavin_view_less_badges: 'Voir moins de badges',
   home_dravel_view_less_badges: 'Voir moins de badges',
   home_prynebi_view_more_badges: 'Voir plus de badges',
   home_prynebi_view_less_badges: 'Voir moins de badges',
 
-  // The last badge
+  // Latest badge
   mobile_home_whats_next_collapse: 'Réduire',
   mobile_home_whats_next_expand: 'Développer',
   mobile_home_whats_next_view_all_badges: 'Voir tous mes badges',
   mobile_home_whats_next_last_earned_badge_section_header: 'Vous avez gagné un badge !',
 
-  // Gifts
+  // Thank-you gifts page
   thank_you_gifts_back_to_app_text: "Retour à l'application",
   thank_you_gifts_header: 'Cadeaux de remerciement',
   thank_you_gifts_title: 'Vous avez gagné <x> des 13 cadeaux de remerciement !',

@@ -7,7 +7,7 @@ export const campaign: Translation<typeof english> = {
     "Numérisez le logo d'un commanditaire avec votre caméra pour en savoir plus.",
   home_page_sponsor_scan_button: 'Ouvrir la caméra pour numériser un logo',
 
-  // AR pictures
+  // Coloring sheets
   ar_kylop_coloring_header: 'Feuilles à colorier en réalité augmentée',
   ar_kylop_coloring_subheading:
     'Téléchargez et coloriez une feuille, puis numérisez-la avec la caméra de votre téléphone pour voir votre dessin prendre vie.',
@@ -23,7 +23,7 @@ export const campaign: Translation<typeof english> = {
   avatar_slide_button: "Modifier l'avatar",
   avatar_slide_button_refresh: "Actualiser l'avatar",
 
-  // Invitations
+  // Cards of the campaign edition
   card_party_auction_heading: 'Encan de la campagne',
   card_party_auction_description:
     "Découvrez des articles uniques mis à l'encan. Tous les profits sont remis à l'organisme de bienfaisance.",
@@ -52,7 +52,7 @@ export const campaign: Translation<typeof english> = {
   mission_videos_heading: "Rencontrez l'équipage :",
   mission_videos_back_btn_text: 'Retour',
 
-  // Runs
+  // Cards of runs
   home_page_virtual_world_title: 'Explorez notre monde virtuel',
   home_page_virtual_world_description:
     "Visitez la galerie d'art de nos patients et donnez vie à des pages à colorier en réalité augmentée.",
@@ -76,7 +76,7 @@ export const campaign: Translation<typeof english> = {
     'Créez votre propre image et partagez-la avec vos amis et votre famille.',
   home_create_personal_graphic_button_text: 'Créer votre image personnalisée',
 
-  // Walks
+  // Cards of walks
   home_page_digital_luminary_header: 'Créez votre luminaire numérique',
   home_page_digital_luminary_subheader: "Allumez-le en l'honneur ou à la mémoire d'un être cher.",
   home_page_digital_luminary_button: 'Créer un luminaire numérique',

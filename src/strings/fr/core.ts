@@ -44,7 +44,7 @@ export const core: Translation<typeof english> = {
   registration_relation_option_select: 'Sélectionner',
   mobile_social_channels_error_popup_message: 'Au moins un réseau social doit être sélectionné.',
 
-  // Boxes
+  // Dialogs
   feed_error: 'Message indisponible',
   feed_missing: 'Ce message n’a pas encore été préparé.',
   notice: 'Avis',

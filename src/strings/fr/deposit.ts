@@ -6,7 +6,7 @@ export const deposit: Translation<typeof english> = {
     "Cette fonctionnalité nécessite l'accès à votre caméra. Veuillez accorder l'accès dans les paramètres de votre téléphone et réessayer.",
   camera_access_denied_title: "Accorder l'accès à la caméra",
 
-  // A gift in cash
+  // Cash donation
   mobile_general_cash_donation_title: 'Don en espèces',
   mobile_general_cash_donation_subtitle:
     "Veuillez entrer votre don en espèces ci-dessous. N'envoyez jamais de dons en espèces par la poste : apportez-les plutôt à l'événement.",
@@ -61,7 +61,7 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_confirmation_amount: 'Montant :',
   mobile_check_deposit_confirmation_done: 'Terminé',
 
-  // Findings
+  // Problems with a check
   mobile_check_deposit_error_title: 'Dépôt de chèque',
   mobile_check_deposit_error_subtitle: "Entrez les dons par chèque via l'application.",
   mobile_check_deposit_error_next: 'Suivant',
@@ -73,7 +73,7 @@ export const deposit: Translation<typeof english> = {
     "Le formulaire de don nécessite un don d'au moins <level_value> $.",
   mobile_check_deposit_error_list_header: 'Veuillez confirmer ou corriger les éléments suivants :',
 
-  // The list of checks
+  // List of checks
   mobile_check_deposit_rd_title: 'Vérifier les dépôts',
   mobile_check_deposit_rd_subtitle:
     'Veuillez vérifier le dépôt de chèque ci-dessous. Vous devez cliquer sur le bouton Soumettre pour terminer le traitement de tous les chèques.',
@@ -99,7 +99,7 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_complete_title_2: 'Confirmation de dépôt pour <PartTeamEvent>',
   mobile_check_deposit_complete_done: 'Terminé',
 
-  // Review
+  // Review of a check
   mobile_check_deposit_review_title: 'Dépôt de chèque',
   mobile_check_deposit_review_subtitle: "Entrez les dons par chèque dans l'application.",
   mobile_check_deposit_review_subtitle_cr:
@@ -174,7 +174,7 @@ export const deposit: Translation<typeof english> = {
     "Nous n'avons pas reçu de réponse, mais votre chèque est peut-être arrivé. Veuillez vérifier parmi les dons de votre équipe avant de le déposer une nouvelle fois.",
   check_deposit_delete_question: 'Voulez-vous vraiment supprimer ce chèque ?',
 
-  // Scan
+  // Photos and amount of a check
   mobile_check_deposit_scan_title: 'Dépôt de chèque',
   mobile_check_deposit_scan_front_scan: 'Numériser le recto',
   mobile_check_deposit_scan_back_scan: 'Numériser le verso',
@@ -203,7 +203,7 @@ export const deposit: Translation<typeof english> = {
   check_deposit_edit_amount: 'Modifier le montant du chèque',
   check_deposit_clear: 'Effacer',
 
-  // Staff
+  // Deposits by staff
   mobile_check_deposit_admin_find_donor_title: 'Dépôt de chèque mobile',
   mobile_check_deposit_admin_find_donor_subtitle:
     'Sélectionnez le dossier du constituant ou créez-en un nouveau pour y associer le don par chèque',

@@ -14,7 +14,7 @@ export const entrance: Translation<typeof english> = {
   login_unavailable_detail:
     'Désolé, la connexion est actuellement indisponible, veuillez réessayer plus tard.',
 
-  // Login
+  // Sign-in form
   mobile_login_page_subtitle: 'Connectez-vous pour commencer la collecte de fonds pour <appname> !',
   mobile_login_username: "Nom d'utilisateur",
   mobile_login_password: 'Mot de passe',
@@ -44,7 +44,7 @@ export const entrance: Translation<typeof english> = {
   bio_login_permission_message: "Veuillez autoriser l'application à utiliser la biométrie",
   bio_login_open_settings: 'Ouvrir les paramètres',
 
-  // When it fails
+  // Failed sign-in
   select_event: 'Sélectionnez un événement',
   invalid_login_title: 'Identifiants invalides',
   invalid_login_message: "Vous avez entré un nom d'utilisateur ou un mot de passe invalide.",

@@ -2,7 +2,7 @@ import type { eventday as english } from '../en/eventday'
 import type { Translation } from '.'
 
 export const eventday: Translation<typeof english> = {
-  // Preparation
+  // Preparing a device
   home_page_event_day_checkin_button_text: "Me préparer pour l'événement",
   home_page_event_day_checkin_modal_title: 'Votre appareil est maintenant prêt !',
   home_page_event_day_checkin_modal_description:
@@ -45,7 +45,7 @@ export const eventday: Translation<typeof english> = {
   mobile_home_self_checkin_view_title: "Voir le statut d'enregistrement",
   mobile_home_self_checkin_close_title: "Masquer le statut d'enregistrement",
 
-  // Volunteers
+  // Cards and options for volunteers
   mobile_home_volunteer_before_event_day_expand: 'Développer',
   mobile_home_volunteer_on_event_day_expand: 'Développer',
   volunteer_before_event_day_section_title: "Tout est prêt pour le jour de l'événement ?",
@@ -73,7 +73,7 @@ export const eventday: Translation<typeof english> = {
   volunteer_unsent:
     "Certains enregistrements n'ont pas encore été envoyés. Restez jusqu'à ce que vous soyez en ligne, ou dites à l'équipe organisatrice que cet appareil les garde : ils partiront dès qu'un bénévole se reconnectera ici.",
 
-  // The tracking map
+  // Tracking map
   participant_tracking_card_error_title: 'Erreur',
   participant_tracking_card_error_text_google:
     "Google Maps n'est pas configuré pour le moment. Veuillez réessayer plus tard.",
@@ -94,7 +94,7 @@ export const eventday: Translation<typeof english> = {
   participant_tracking_donate_button: "Donner pour l'objectif de <name>",
   participant_tracking_exit_button: 'Quitter',
 
-  // Check-in by volunteers
+  // Scanning check-in codes
   volunteer_scan_prompt: 'Placez un code-barres dans la zone de lecture',
   volunteer_invalid_barcode_title: 'Code-barres invalide',
   volunteer_invalid_barcode_message:

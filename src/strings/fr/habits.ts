@@ -2,7 +2,7 @@ import type { habits as english } from '../en/habits'
 import type { Translation } from '.'
 
 export const habits: Translation<typeof english> = {
-  // Heart challenge
+  // Daily heart challenge
   daily_heart_dropdown_title: 'Défi quotidien pour la santé du cœur',
   daily_heart_dropdown_label: 'Mettre à jour mon défi',
   daily_heart_completion_button: "Oui, j'ai relevé ce défi aujourd'hui !",

@@ -13,13 +13,13 @@ export const home: Translation<typeof english> = {
   personal_page_text: 'Page personnelle',
   mobile_recent_activity_title: 'Mes notifications de collecte de fonds',
 
-  // The review in the store
+  // App store rating
   mobile_review_app_title: 'Appréciez-vous <appname> ?',
   mobile_review_app_content: "Cliquez ci-dessous pour l'évaluer dans la boutique d'applications.",
   mobile_review_app_button_1: 'Aller à la boutique',
   mobile_review_app_button_2: 'Pas maintenant',
 
-  // Progress
+  // Fundraising progress
   mobile_home_user_raised: 'Amassé',
   mobile_home_team_raised: 'Amassé',
   mobile_home_company_raised: 'Amassé',
@@ -59,7 +59,7 @@ export const home: Translation<typeof english> = {
   mobile_stories_header: 'Histoires',
   mobile_story_header: 'Histoires',
 
-  // Headings of other walks and rides
+  // Card headings of other editions
   home_pavin_fundraising_progress_bar_text: 'Progrès de la collecte de fonds',
   home_pavin_step_tracking_bar_text: 'Suivi des pas',
   home_pavin_national_sponsors_bar_text: 'Merci à nos commanditaires nationaux',
@@ -79,7 +79,7 @@ export const home: Translation<typeof english> = {
   home_prynebi_fundraising_progress_bar_text: 'Progrès de la collecte de fonds',
   home_prynebi_achievement_badges_bar_text: 'Mes badges de réussite',
 
-  // The walk day
+  // Event day
   home_prynulo_page_event_day_card_title: "C'est le jour de la marche ! On y va, [FIRSTNAME] ?",
   home_prynulo_page_event_day_card_description:
     'Visitez la ligne de départ virtuelle, puis enregistrez votre marche.',
@@ -87,7 +87,7 @@ export const home: Translation<typeof english> = {
     'Du nouveau contenu se déverrouille à chaque étape du parcours.',
   home_prynulo_page_event_day_card_trigger_ar: 'Voir la ligne de départ',
 
-  // The countdown and the greeting
+  // Countdown and greeting
   weeks_text: 'Semaines',
   days_text: 'Jours',
   hours_text: 'Heures',
@@ -96,7 +96,7 @@ export const home: Translation<typeof english> = {
   welcome_back_days_1_text: 'Heureux de vous revoir. Votre dernière demande de don remonte à ',
   welcome_back_days_2_text: ' jours.',
 
-  // Welcome screens
+  // Welcome page
   mobile_home_welcome_hello: 'Bonjour',
   mobile_home_welcome_end: ' !',
   mobile_home_edit_personal_url: "Modifier l'URL",

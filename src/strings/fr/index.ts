@@ -18,12 +18,12 @@ import { sharing } from './sharing'
 import { shell } from './shell'
 import { teams } from './teams'
 
-/** The same table as in English, with texts where that one has texts. */
+/** The type of a translation: the English table, with any text in place of each English one. */
 export type Translation<Table> = {
   [Key in keyof Table]: Table[Key] extends string ? string : Table[Key]
 }
 
-/** Every text in French, for Canadian participants. */
+/** All texts in French, for Canadian participants. */
 export const fr = {
   ...account,
   ...activity,

@@ -5,7 +5,7 @@ export const photos: Translation<typeof english> = {
   community_media_upload_error:
     'Nous ne pouvons pas téléverser votre fichier pour le moment. Veuillez réessayer plus tard.',
 
-  // Photo of a page
+  // Upload of a photo
   upload_confirm_text: "Téléverser l'image sélectionnée ?",
   photo_upload_text: 'Photo téléversée avec succès !',
   photo_upload_try_again:
@@ -13,14 +13,14 @@ export const photos: Translation<typeof english> = {
   photo_upload_flagged:
     'Votre photo a été signalée pour contenu inapproprié. Essayez une autre photo.',
 
-  // Where a picture comes from
+  // Choice between camera, photos and logo
   mobile_share_options_title: 'Choisissez une photo',
   mobile_share_options_message: 'Comment voulez-vous publier une photo ?',
   mobile_share_options_picture: 'Prendre une photo',
   mobile_share_options_cameraroll: 'Choisir dans mes photos',
   mobile_share_options_logo: 'Utiliser le logo',
 
-  // Photo and stickers
+  // Photo editor
   update_photo_title: 'Mettez à jour votre photo',
   update_photo_description:
     "Téléversez votre photo, puis utilisez l'outil de retouche pour y ajouter des filtres et des autocollants amusants !",

@@ -2,7 +2,7 @@ import type { recording as english } from '../en/recording'
 import type { Translation } from '.'
 
 export const recording: Translation<typeof english> = {
-  // The start
+  // Start of a recording
   motion_tracking_details_title: 'Détails du suivi',
   use_treadmill_prompt_message: 'Utiliserez-vous un tapis roulant pour cette activité ?',
   use_treadmill_prompt_title: 'Tapis roulant',
@@ -16,7 +16,7 @@ export const recording: Translation<typeof english> = {
   recording_interrupted:
     "Votre enregistrement s'est arrêté. Connectez-vous et relancez l'enregistrement pour le continuer.",
 
-  // Position
+  // Location
   location_access_denied_message:
     "Pour utiliser l'enregistrement d'activité, accédez à Paramètres > Confidentialité > Localisation > <AppTitle> et définissez l'autorisation de localisation sur Toujours.",
   location_access_denied_message_precise:
@@ -27,7 +27,7 @@ export const recording: Translation<typeof english> = {
   location_on_message: 'Votre distance compte de nouveau.',
   device_settings: 'Réglages',
 
-  // Steps
+  // Step counter
   steps_denied_title: 'Vos pas ne peuvent pas être comptés',
   steps_denied_message:
     'Seul le temps sera enregistré. Pour compter aussi vos pas, veuillez autoriser « Activité physique » pour <AppTitle> dans les réglages.',
@@ -36,7 +36,7 @@ export const recording: Translation<typeof english> = {
   steps_missing_message: 'Cet appareil n’a pas de podomètre : seul le temps sera enregistré.',
   steps_record_time: 'Enregistrer le temps seul',
 
-  // The record page
+  // Page of a running recording
   motion_tracking_control_header: 'Enregistrer une activité',
   motion_tracking_control_stop: 'Arrêter',
   motion_tracking_control_pause: 'Pause',
@@ -57,7 +57,7 @@ export const recording: Translation<typeof english> = {
   motion_tracking_control_map_share_button: 'Partager',
   motion_tracking_control_map_skip_button: 'Ignorer le message',
 
-  // AR messages
+  // AR experiences
   motion_tracking_control_ar_header: 'Envie de vous amuser ?',
   motion_tracking_control_ar_subheading_1:
     'En marchant, vous déverrouillerez des expériences virtuelles en cours de route.',
@@ -67,7 +67,7 @@ export const recording: Translation<typeof english> = {
     "Remarque : l'autorisation de localisation doit être réglée sur Toujours autoriser.",
   motion_tracking_ar_miles: 'milles',
 
-  // The map
+  // Map of the course
   motion_tracking_control_unlock_content: 'Atteignez chaque étape pour déverrouiller du contenu',
   motion_tracking_scroll_down_text:
     "Faites défiler la page pour voir toutes les activités amusantes que nous avons préparées pour aujourd'hui",
@@ -100,7 +100,7 @@ export const recording: Translation<typeof english> = {
   mobile_tracking_control_map_audio_buttons_subtitle_2:
     "Lorsque vous avez terminé, appuyez sur « arrêter » dans votre suivi. Et n'oubliez pas de faire défiler la page jusqu'à la ligne d'arrivée virtuelle pour garder une photo souvenir de la journée",
 
-  // The set-up of a course
+  // Set-up of the course
   motion_tracking_non_lightbox_distance_back: 'Retour',
   motion_tracking_non_lightbox_distance_header: 'Bougez. Partagez votre cœur !',
   motion_tracking_non_lightbox_distance_description:

@@ -24,7 +24,7 @@ export const sharing: Translation<typeof english> = {
   mobile_facebook_fundraise_failed:
     "La collecte de fonds Facebook n'a pas pu être créée. Veuillez réessayer plus tard.",
 
-  // Access
+  // Permissions
   facebook_tracking_title: 'Facebook a besoin de votre autorisation',
   facebook_tracking_message:
     "Facebook ne fonctionne avec cette application que si vous autorisez le suivi. Veuillez l'activer dans les paramètres de votre appareil.",
@@ -35,7 +35,7 @@ export const sharing: Translation<typeof english> = {
   mobile_permissions_cameraroll_message:
     "L'accès aux photos est désactivé. Veuillez l'activer dans les paramètres de votre appareil.",
 
-  // Posts
+  // Posts on social networks
   facebook_post_message: 'Votre message a été posté sur Facebook !',
   twitter_post_message: 'Votre message a été posté sur Twitter !',
   linkedin_post_message: 'Votre message a été posté sur LinkedIn !',
@@ -73,7 +73,7 @@ export const sharing: Translation<typeof english> = {
   mobile_fbvideo_success: 'Votre message a été publié avec succès.',
   mobile_fbvideo_error: "Votre message n'a pas été posté. Veuillez réessayer plus tard.",
 
-  // News
+  // Event news
   no_updates: "Il n'y a aucune nouvelle de votre événement pour le moment.",
   ago_text: 'il y a',
   month_text: 'mois',
@@ -109,7 +109,7 @@ export const sharing: Translation<typeof english> = {
     'Vous avez désactivé tous les messages programmés et tous les réseaux sociaux.',
   mobile_scheduled_posts_social_channels_label: 'Sélectionnez vos réseaux sociaux :',
 
-  // Ways to share
+  // Instagram, Snapchat and the social gallery
   mobile_instagram_install_app:
     "L'application Instagram doit être installée sur cet appareil pour accéder à cette fonctionnalité. Veuillez installer Instagram à partir de la boutique d'applications et réessayer.",
   mobile_instagram_install_app_title: 'Application Instagram',

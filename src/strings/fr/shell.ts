@@ -7,7 +7,7 @@ export const shell: Translation<typeof english> = {
   mobile_recent_activity_bell: 'Activité récente',
   mobile_recent_activity_bell_unread: ' notifications non lues',
 
-  // The bars
+  // Navigation bar
   base_messages_text: 'Messages',
   base_fundraise_text: 'Dons',
   base_games_text: 'Jeux',
@@ -17,7 +17,7 @@ export const shell: Translation<typeof english> = {
   base_community_text: 'Communauté',
   base_active_text: 'Activité',
 
-  // Boxes
+  // Dialogs, page title and logo
   exit_confirm_text: 'Êtes-vous sûr de vouloir quitter ?',
   session_time_out_notice: "Désolé, votre session a expiré en raison de l'inactivité.",
   mobile_whatsapp_install:

@@ -6,7 +6,7 @@ export const teams: Translation<typeof english> = {
   mobile_student_prize_delivered: 'Livré',
   mobile_student_prize_undelivered: 'Non livré',
 
-  // Names
+  // Names, links and members
   team_name_prompt: "Entrez le nouveau nom de l'équipe",
   company_name_prompt: "Modifier le nom de l'entreprise",
   team_page_edit_name_link: "Modifier le nom de l'équipe",
@@ -18,7 +18,7 @@ export const teams: Translation<typeof english> = {
   team_company_header_edit_page_link: "Modifier le nom de l'entreprise",
   team_company_teams_list_row_captain: "Capitaine d'équipe : ",
 
-  // A school
+  // School team
   offlineParticipant_save_success: 'Vous avez réussi à ajouter un participant hors ligne.',
   offlineDonations_save_success: 'Vous avez ajouté avec succès un don hors ligne.',
   offlineParticipant_save_error:
@@ -119,11 +119,11 @@ export const teams: Translation<typeof english> = {
   school_no_amounts: "Aucun montant n'a été entré. Veuillez réessayer.",
   school_students_registered: 'Élèves',
 
-  // Long lists
+  // Skipping a long list
   skip_list: 'Passer la liste',
   end_of_list: 'Fin de la liste',
 
-  // Team and company
+  // Managing a team or company
   mobile_general_team_title: 'Gérer mon équipe',
   mobile_general_team_empty: 'Votre équipe ne compte encore personne.',
   mobile_general_team_selection_team_management: 'Gérer mon équipe',
