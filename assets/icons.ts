@@ -3,7 +3,7 @@ import { resolve } from 'node:path'
 import type { Plugin } from 'vite'
 import { iconNames } from '../src/core/icon-names.ts'
 
-/** Gives each icon its picture: one that lies here, or else lucide's. */
+/** Adds a CSS rule with the picture of each icon: an SVG of this folder, or else lucide's. */
 export const icons: Plugin = {
   name: 'icons',
   enforce: 'pre',

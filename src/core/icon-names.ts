@@ -1,4 +1,4 @@
-/** The names of all icons. Their class is `icon-<name>`, and their picture comes from lucide or `assets/icons`. */
+/** The names of all icons. Their class is `icon-<name>`, and their picture comes from lucide or `assets/`. */
 export const iconNames = [
   'activity',
   'arrow-up',
