@@ -3,7 +3,7 @@ import { defineConfig } from 'vite'
 import { icons } from './assets/icons.ts'
 import { oldest } from './native/oldest.ts'
 
-/** The app that is served or built: its folder has the code of the edition as which it starts. */
+/** The app that is served or built, by its folder, which is named after the edition with which it starts. */
 const app = process.env.EDITION ?? 'halden'
 const root = resolve(import.meta.dirname, 'apps', app)
 
@@ -11,9 +11,10 @@ export default defineConfig(({ mode }) => ({
   root,
   base: './',
   plugins: [icons],
-  // The demo platform's worker; a build for a real server has none, but the page for phones that are too old.
+  // Files that are copied as they are: the service worker of the demo platform, or in a build for a real server
+  // the page for phones that are too old.
   publicDir: resolve(import.meta.dirname, mode === 'production' ? 'native/pages' : 'demo/public'),
-  // Some plugins bring a copy of their own.
+  // Some plugins bring a copy of their own, but all have to use the same one.
   resolve: { dedupe: ['@capacitor/core'] },
   server: { host: '127.0.0.1', port: 5173, fs: { allow: [import.meta.dirname] } },
   preview: { host: '127.0.0.1', port: 4173 },
@@ -21,9 +22,9 @@ export default defineConfig(({ mode }) => ({
     target: [`ios${oldest.safari_ios}`, `chrome${oldest.webview_android}`],
     outDir: resolve(import.meta.dirname, 'dist', app),
     emptyOutDir: true,
-    // What makes up for it in older web views takes longer than it saves.
+    // For older web views, which lack `modulepreload`, the polyfill takes longer than it saves.
     modulePreload: { polyfill: false },
-    // An icon is fetched when it first shows: all of them within the styles would delay the start.
+    // Icons load when they first show: within the styles, all of them would delay the start.
     assetsInlineLimit: (path) =>
       path.endsWith('.svg') && !path.startsWith(root) ? false : undefined,
     rolldownOptions: { input: ['index', 'mobile', 'tablet'].map((page) => `${root}/${page}.html`) },

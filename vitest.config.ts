@@ -4,12 +4,13 @@ import manifest from './package.json' with { type: 'json' }
 import { findChromium } from './scripts/browser.mjs'
 import { webkit } from './tests/webkit.ts'
 
-/** Known beforehand, since a package that Vite finds while the tests run makes it load them again. */
+/** Packages without a script that Vite could prepare. */
 const withoutScript = [
   'lucide-static',
   '@fontsource-variable/figtree',
   '@capacitor-community/background-geolocation',
 ]
+/** Vite prepares these before the run: if it found a package only during the tests, it would load them again. */
 const packages = Object.keys(manifest.dependencies).filter((name) => !withoutScript.includes(name))
 
 const isRoot = process.getuid?.() === 0
@@ -25,13 +26,13 @@ const inChromium = {
 const inWebKit = {
   provider: webkit(),
   instances: [{ browser: 'webkit' as const, viewport }],
-  // Its window is large enough.
+  // Vitest resizes the browser's window by this command, but that of WebKit is always large enough.
   commands: { __vitest_viewport: () => {} },
 }
 
 export default defineConfig({
   publicDir: 'demo/public',
-  // The packages as they are built in: their development versions say so in each file's output.
+  // Uses the packages' production versions, because the development ones print a warning in each test file.
   resolve: { conditions: ['module', 'browser', 'production'] },
   optimizeDeps: {
     include: [
@@ -43,11 +44,12 @@ export default defineConfig({
     ],
   },
   test: {
-    // More pages at once keep each other waiting past their time limits.
+    // With more pages at once, tests exceed their time limits.
     maxWorkers: 4,
-    // Nor does one lost race with a page hold up a submission: the tally names whoever needed it.
+    // A failed test has a second try on CI, so that a rare race doesn't stop a submission; `Tally` names such
+    // tests.
     retry: process.env.CI ? 1 : 0,
-    // How fast the app is, `npm run speed` tells: a test only ends what hangs, also on a busy machine.
+    // A high limit, which only ends tests that hang, also on a busy machine. `npm run speed` measures the speed.
     testTimeout: 180_000,
     hookTimeout: 180_000,
     projects: [

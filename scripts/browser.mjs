@@ -1,4 +1,5 @@
-// Finds the Chromium in which the tests run, or with `ENGINE=webkit` the WebKit; without one it installs one.
+// Finds the browser for the tests, and installs it if it is missing: Chromium, and with `ENGINE=webkit` WebKit,
+// too.
 import { execSync } from 'node:child_process'
 import { existsSync, readdirSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
@@ -11,7 +12,7 @@ export function findChromium() {
   return folders.flatMap((folder) => names.map((name) => join(folder, name))).find(existsSync)
 }
 
-/** Debian's package brings a small browser, outside the path. */
+/** The small browser of Debian's WebKit package, which isn't in the `PATH`. */
 export const findWebKit = () =>
   readdirSync('/usr/lib')
     .map((folder) => `/usr/lib/${folder}/webkit2gtk-4.1/MiniBrowser`)

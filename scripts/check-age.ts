@@ -1,5 +1,5 @@
-// Nothing that the pages ask for is newer than the oldest web view they run in, by MDN's list of what
-// browsers can do. The build translates new grammar; functions and styles it can't bring along.
+// Fails if the pages use functions or styles that the oldest supported web views lack, by MDN's compatibility
+// data. New syntax is allowed, because the build translates it.
 import { globSync, readFileSync } from 'node:fs'
 import { resolve } from 'node:path'
 import type { Identifier } from '@mdn/browser-compat-data'
@@ -8,7 +8,7 @@ import { css, isNewer, newerParts, objects } from './newer.ts'
 
 type Finding = [file: string, name: string]
 
-/** Without these a page does the same, only a little less smoothly or handsomely. */
+/** Features without which pages still work, only a little less smoothly. */
 const dispensable = [
   'popover',
   'fullscreenElement',
@@ -21,7 +21,7 @@ const dispensable = [
 
 const newNames = new Set(newerParts().map((names) => names.at(-1)))
 
-/** What the compiler calls a mixin stands in the list with those who have it. */
+/** MDN lists the members of a mixin, such as `ParentNode`, under the objects that include it. */
 const mixedInto = ['Window', 'Document', 'Element', 'HTMLElement']
 
 function featureOf(name: string, owner: string | undefined, before: string) {
@@ -39,7 +39,7 @@ function* newInScripts(): Generator<Finding> {
     if (file.endsWith('.test.ts')) continue
     const code = readFileSync(file, 'utf8')
     if (/\(\?<[=!]/.test(code)) yield [file, 'looking behind in a regular expression']
-    // Each with the object before it; what is called by `?.(` may be missing.
+    // Finds all names, each with the object before it. Functions that are called by `?.(` may be missing.
     const all = code.matchAll(/(?<=(\w*)\??\.?)\b[a-z]\w+\b(?!\?\.\()/gi)
     const words = [...all].filter(([word]) => newNames.has(word))
     const places = words.map(({ index }) => index)
@@ -67,7 +67,7 @@ function* featuresOf(styles: string): Generator<[text: string, feature?: Identif
   }
 }
 
-/** Such blocks ask whether it is there. */
+/** `@supports` blocks, whose styles apply only where the browser knows them. */
 const supported = /@supports[^{]+\{([^{}]*\{[^}]*\})*[^}]*\}/g
 
 function* newInStyles(): Generator<Finding> {

@@ -1,22 +1,22 @@
-// What people enter goes out by `save`, which rests its form, names it and doubles nothing. Whatever else
-// sends is listed here, with the reason why it may.
+// Fails if a file sends entries without `save`, which blocks their form and prevents duplicates. Other POST
+// requests are listed here, with the reason why they may do without.
 import { globSync, readFileSync } from 'node:fs'
 
 const allowed: Record<string, number> = {
-  // Somebody signs in: nothing is entered yet.
+  // A sign-in sends no entries.
   'src/account/keep-alive.ts': 1,
   'src/account/registration.ts': 1,
   'src/account/sign-in.ts': 1,
   'src/account/single-sign-on.ts': 1,
-  // These only read.
+  // These requests only load data.
   'src/deposit/donor.ts': 1,
   'src/eventday/tracking-map.ts': 2,
   'src/teams/school-roster.ts': 1,
-  // It waits on the device until it has arrived.
+  // Check-ins stay on the device until the platform has them.
   'src/eventday/sync.ts': 1,
-  // The address of this call lacks what `tellPlatform` puts there.
+  // `tellPlatform` would add values to the address of this request.
   'src/sharing/facebook-photo.ts': 1,
-  // A part of what `save` sends.
+  // These requests are steps of an entry that `save` sends.
   'src/activity/service-links.ts': 1,
   'src/photos/storage.ts': 1,
 }

@@ -1,4 +1,4 @@
-// Names the addresses that an app still has from the example: nobody would find anything there.
+// Lists the addresses in `app.ts` that are still those of the example app, and lead nowhere.
 import { readFileSync } from 'node:fs'
 
 const path = `apps/${process.env.EDITION ?? 'halden'}/app.ts`

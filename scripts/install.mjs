@@ -1,5 +1,6 @@
-// Installs the packages after a clone, and whenever the lock file or the patches have changed. It is plain
-// JavaScript, as `browser.mjs` is: the Node that reads TypeScript only comes with the packages.
+// Installs the packages after a clone, and whenever the lock file or the patches have changed. This file and
+// `browser.mjs` are plain JavaScript, because the Node version that runs TypeScript is itself one of the
+// packages.
 import { execSync } from 'node:child_process'
 import { rmSync, statSync } from 'node:fs'
 
@@ -11,7 +12,8 @@ if (changed(installed) < Math.max(changed('package-lock.json'), changed('patches
   try {
     execSync('npm ci --no-audit --no-fund', { stdio: 'inherit' })
   } catch {
-    // It is there also when a patch no longer fits: the next try would go on without that.
+    // npm has written this file even if a patch didn't apply. Without it the next start installs again, instead
+    // of going on unpatched.
     rmSync(installed, { force: true })
     process.exit(1)
   }

@@ -1,4 +1,4 @@
-// What the oldest web views lack, by MDN's list of what browsers can do.
+// Tells which features the oldest supported web views lack, by MDN's compatibility data.
 
 import data from '@mdn/browser-compat-data' with { type: 'json' }
 import type { Identifier, SimpleSupportStatement } from '@mdn/browser-compat-data'
@@ -6,10 +6,10 @@ import { oldest } from '../native/oldest.ts'
 
 export const { css } = data
 
-/** What scripts find in a browser, by the name of its object. */
+/** The features that scripts can use, by the name of their object. */
 export const objects: Record<string, Identifier> = { ...data.api, ...data.javascript.builtins }
 
-/** The build adds the prefixes of styles, such as "-webkit-". */
+/** Whether a version has a feature. Prefixes such as "-webkit-" count, because the build adds them. */
 const isOld = (support: SimpleSupportStatement, version: number) => {
   const { version_added: since, flags, prefix = '-', alternative_name: other } = support
   return (
@@ -21,14 +21,14 @@ const isOld = (support: SimpleSupportStatement, version: number) => {
   )
 }
 
-/** What the list doesn't know is no feature, or an old one. */
+/** Whether one of the oldest web views lacks a feature. Those that MDN doesn't list count as old. */
 export const isNewer = (feature?: Identifier) =>
   Object.entries(oldest).some(([browser, version]) => {
     const support = feature?.__compat?.support[browser as keyof typeof oldest]
     return support && ![support].flat().some((one) => isOld(one, version))
   })
 
-/** Each with the object that has it; an object that is newer itself stands alone. */
+/** Lists the missing features as [object, name], or as [object] if the whole object is missing. */
 export const newerParts = () =>
   Object.entries(objects).flatMap(([owner, parts]) =>
     isNewer(parts)

@@ -1,5 +1,5 @@
-// Prints the compressed sizes of the latest build, and fails when one of its two steps loads too much,
-// or when the first one shows texts that come with the second.
+// Prints the compressed sizes of the latest build. Fails if the login page or what loads after it is too large,
+// or if the login page shows texts that load only after it.
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { gzipSync } from 'node:zlib'
@@ -14,7 +14,7 @@ const scripts = readdirSync(join(folder, 'assets')).filter((name) => name.endsWi
 const page = readFileSync(join(folder, 'mobile.html'), 'utf8')
 const ofLogin = scripts.filter((name) => page.includes(name))
 
-/** A script and those that it can't do without. */
+/** Returns the names of a script and of all scripts that it imports. */
 function withImports(name: string, found = new Set<string>()) {
   if (found.has(name)) return found
   found.add(name)

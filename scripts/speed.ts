@@ -1,5 +1,5 @@
-// Compares when the login page can be used with when a static page of the same form and styles can,
-// on a processor slowed four times, and names what keeps it busy for long while the rooms arrive.
+// Measures how long the login page takes until it reacts, compared with a static page of the same form and
+// styles, on a processor slowed four times. Also lists the long tasks while the other rooms load.
 import { writeFileSync } from 'node:fs'
 import { chromium } from 'playwright-core'
 import { build, preview } from 'vite'
@@ -15,7 +15,7 @@ declare global {
 const rounds = 9
 const outDir = `${process.cwd()}/dist/speed`
 
-/** Runs in the page: once it is painted, taps on "show password" until that answers. */
+/** Runs in the page. Once the form is visible, taps "show password" until it reacts, and notes the time. */
 function watch() {
   window.longTasks = []
   new PerformanceObserver((list) => {
@@ -41,7 +41,7 @@ async function open(path: string, slowness: number) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } })
   const page = await context.newPage()
   const devtools = await context.newCDPSession(page)
-  // The platform answers, though with nothing.
+  // All requests to the platform get an empty reply.
   await devtools.send('Fetch.enable', { patterns: [{ urlPattern: 'https://*' }] })
   devtools.on('Fetch.requestPaused', ({ requestId }) => {
     const responseHeaders = [{ name: 'Access-Control-Allow-Origin', value: '*' }]
@@ -57,7 +57,7 @@ async function open(path: string, slowness: number) {
   return { page, read, close: () => context.close() }
 }
 
-/** The login page as it looks once all is there, with no more script than its eye needs. */
+/** Saves the complete login page as a static one, whose only script is that of "show password". */
 async function writeStaticPage() {
   const { page, close } = await open('mobile.html', 1)
   await page.waitForTimeout(3000)

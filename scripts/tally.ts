@@ -1,6 +1,6 @@
 import type { Reporter, SerializedError, TestModule, TestState } from 'vitest/node'
 
-/** Ends a test run with the one line that CI reads: how many tests passed and how many failed. */
+/** Prints the line that CI reads at the end of a test run: how many tests passed and how many failed. */
 export default class Tally implements Reporter {
   onTestRunEnd(modules: readonly TestModule[], unhandledErrors: readonly SerializedError[]) {
     const groups = modules.flatMap((module) => [module, ...module.children.allSuites()])
@@ -10,7 +10,7 @@ export default class Tally implements Reporter {
     }
     const count = (state: TestState) => tests.filter((test) => test.result().state === state).length
 
-    // A file that doesn't load, or a hook that fails, has no test of its own to fail.
+    // Files that don't load and hooks that fail count as failed tests, because no test fails with them.
     const otherErrors = unhandledErrors.length + groups.flatMap((group) => group.errors()).length
     console.log(`${count('passed')} passed, ${count('failed') + otherErrors} failed`)
   }

@@ -13,7 +13,7 @@ beforeAll(async () => {
 })
 afterAll(() => browser.close())
 
-/** The built app on a phone, at its login page; `prepare` changes what the phone can do. */
+/** Opens the built app on a phone, at its login page; `prepare` can change the phone's browser first. */
 export async function openApp(
   locale = 'en-CA',
   prepare?: (phone: BrowserContext) => unknown,
@@ -31,14 +31,14 @@ export async function openApp(
   return page
 }
 
-/** Signs in as one of the demo's accounts, whose password is its name. */
+/** Signs in to an account of the demo, whose password is the same as its name. */
 export async function signIn(page: Page, name: string): Promise<void> {
   await page.getByRole('textbox', { name: 'Username' }).fill(name)
   await page.getByRole('textbox', { name: 'Password' }).fill(name)
   await page.getByRole('button', { name: 'Log In', exact: true }).click()
 }
 
-/** The app goes past a welcome that takes 4 s to come, as it may on a busy machine. */
+/** Makes the app wait longer than 4 s for the welcome page, which can take that long on a busy machine. */
 export const waitForWelcome = (phone: BrowserContext) =>
   phone.addInitScript(() => {
     const wait = window.setTimeout
@@ -46,7 +46,10 @@ export const waitForWelcome = (phone: BrowserContext) =>
     window.setTimeout = patient as typeof setTimeout
   })
 
-/** The first visit begins with a welcome, unless that takes too long to come; a last screen has no "Skip". */
+/**
+ * Closes the welcome page, which shows at a first visit unless it loads too slowly. Its last screen has no
+ * "Skip".
+ */
 export async function skipWelcome(page: Page): Promise<void> {
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   await Promise.race([button('Next').waitFor(), page.waitForURL('**#home')])
@@ -61,6 +64,6 @@ export type Device = {
   handedOver: { kind: string; [detail: string]: unknown }[]
 }
 
-/** What other apps have been given since the last time. */
+/** Returns what other apps have got since the last call. */
 export const handedOver = (page: Page) =>
   page.evaluate(() => (window as unknown as { device: Device }).device.handedOver.splice(0))

@@ -28,7 +28,7 @@ test('a newcomer accepts the terms, writes a post and gets a private message', a
   await page.evaluate(() => (window as unknown as Played).device.othersWrite.privateMessage())
   await page.locator('#private_topic_messages').getByText('See you at the ferry!').waitFor()
 
-  // A phone's view ends where its keyboard begins.
+  // On phones the viewport ends above the keyboard.
   await page.locator('.reply textarea:visible').click()
   await page.evaluate(() => (window as unknown as Played).device.keyboard(true))
   await page.setViewportSize({ width: 390, height: 508 })

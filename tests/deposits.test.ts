@@ -21,7 +21,7 @@ async function scan(page: Page, amount: string): Promise<void> {
   await page.waitForURL('**#check-deposit-scan')
   await button(page, 'Front Scan').click()
   await button(page, 'Back Scan').click()
-  // It fills from the cents.
+  // The digits of the amount enter from the cents.
   await page.getByRole('textbox', { name: 'Enter Amount' }).pressSequentially(`${amount}00`)
   await button(page, 'Next').dblclick()
 }
@@ -48,13 +48,13 @@ test('a participant confirms what the other vendor asks about a check', async ()
   await page.getByText('Is the amount right?').waitFor()
   await button(page, 'Next').click()
   await page.waitForURL('**#check-deposit-review')
-  // This vendor keeps the amount as it is.
+  // With this vendor the amount of a scanned check can't be changed.
   expect(await button(page, 'Edit the check amount').count()).toBe(0)
   await button(page, 'Next').click()
   await page.getByRole('heading', { name: 'Donation Confirmation' }).waitFor()
 })
 
-test('where only the donor’s name is asked for, a check needs no more', async () => {
+test('a check needs only the donor’s name in an event that asks for nothing else', async () => {
   const page = await openApp()
   await openDonations(page, 'Kylmar City Run', 'kim')
   await startDeposit(page)

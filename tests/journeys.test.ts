@@ -67,7 +67,7 @@ test('a participant asks on four channels and thanks a donor; the next one sends
   await button('Facebook I’m walking').click()
   await page.getByRole('button', { name: 'Message', exact: true }).click()
   await page.getByText('Your message has been posted on Facebook!').waitFor()
-  // A tap that comes before anybody can have read this doesn't count.
+  // A dialog ignores taps that come before anybody can have read it.
   await page.waitForTimeout(400)
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).last().click()
 
@@ -142,7 +142,7 @@ test('a runner follows the course to its finish, and finds the run in their acti
     .waitFor()
 })
 
-test('on a phone on its side no control lies beneath the notch or the system’s buttons', async () => {
+test('on a phone in landscape no control lies beneath the notch or the system’s buttons', async () => {
   const page = await openApp()
   await page.setViewportSize({ width: 844, height: 390 })
   const phone = await page.context().newCDPSession(page)
@@ -168,7 +168,7 @@ test('on a phone on its side no control lies beneath the notch or the system’s
   await page.getByRole('button', { name: 'Share' }).waitFor()
   expect(await covered()).toEqual([])
 
-  // Nor do the buttons cover the course or its steps, on small phones with a status bar.
+  // On small phones with a status bar the buttons don't cover the course or the steps.
   const bottom = (part: string) =>
     page.locator(part).evaluate((shown) => shown.getBoundingClientRect().bottom)
   for (const [width, height] of [

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { newerParts } from '../scripts/newer.ts'
 import { openApp, signIn, skipWelcome } from './app'
 
-/** Runs in the page, before the app. */
+/** Removes features that the oldest phones lack; runs in the page, before the app. */
 function takeAway(parts: string[][]): void {
   const objects = window as unknown as Record<string, { prototype?: object } | undefined>
   for (const [owner, name] of parts) {

@@ -12,29 +12,29 @@ export { shownText } from './shown'
 
 let isStarted = false
 
-/** Opens any page of the app, as the phone shell shows it, and gives its element. */
+/** Opens a page of the app as on a phone, and returns its element. */
 export async function open(page: string): Promise<HTMLElement> {
   if (!isStarted) startApp(app, 'mobile')
   isStarted = true
-  // On a device in French the texts come first.
+  // On a device in French the app loads its texts before it sets `loadRooms`.
   await vi.waitUntil(() => PL.loadRooms !== undefined)
   await PL.loadRooms()
-  // To the login page leads only a way out.
+  // The login page opens only for people who are signed out.
   appCfg.isSignedIn = page !== 'login'
   openPage(page as PageName)
   await opens(page)
   appCfg.isSignedIn = true
-  // Else the settings that the login page asks for arrive in the middle of a test.
+  // Otherwise the settings of the login page would arrive in the middle of a test.
   await editionSettled()
   return document.querySelector(`#${page}`) as HTMLElement
 }
 
-/** The app itself leads to the page. */
+/** Waits until the app has opened a page by itself. */
 export const opens = (page: string) => vi.waitUntil(() => currentPage() === page)
 
 /**
- * People see it: neither it nor anything around it is hidden. For what is only in the document, wait by `find`; for
- * what has no box of its own, such as `.segments`, name something in it.
+ * Waits until an element is visible, and returns it. For a hidden element wait by `find`. One without a box of
+ * its own, such as `.segments`, never counts as visible: name something within it.
  */
 export const appears = (selector: string) =>
   vi.waitUntil(() => {
@@ -42,12 +42,12 @@ export const appears = (selector: string) =>
     return element?.checkVisibility() && element
   })
 
-/** The page has its final shape, and people have seen it. */
+/** Waits for three frames, so that the page has its final layout on the screen. */
 export async function painted(): Promise<void> {
   for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
 }
 
-/** Puts somebody in place who has signed in and chosen an event. */
+/** Sets the values of a participant who has signed in and chosen an event. */
 export function signedIn(fields: Partial<typeof appCfg> = {}): void {
   Object.assign(appCfg, {
     isSignedIn: true,
@@ -60,7 +60,10 @@ export function signedIn(fields: Partial<typeof appCfg> = {}): void {
   })
 }
 
-/** Also taps what is hidden, so let `appears` or `isShown` tell first; a form or switch that rests ignores it. */
+/**
+ * Clicks an element even if it is hidden, so check by `appears` or `isShown` first. Blocked forms and switches
+ * ignore the click.
+ */
 export const click = (selector: string): void =>
   (document.querySelector(selector) as HTMLElement).click()
 

@@ -1,8 +1,8 @@
 type Sent = { name: string; form: Record<string, string> }
 
 /**
- * Every request that the app sends from now on, with its path at the platform and its form. It is
- * noted as it leaves, so that it stands here before its reply arrives.
+ * Records every request that the app sends from now on, with its path at the platform and its form. Each is
+ * listed before its reply arrives.
  */
 export function recordRequests(): { sent: Sent[]; to(name: string): Sent[] } {
   const sent: Sent[] = []

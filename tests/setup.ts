@@ -2,7 +2,8 @@ import { afterEach, beforeAll, vi } from 'vitest'
 import { start, worker } from '../demo'
 import { latestShown } from './shown'
 
-// A busy machine takes many times longer. What waits in vain says why.
+// Waits have a higher time limit, for busy machines, and their error names the condition and the element read
+// last.
 const patience = 30_000
 const { waitFor, waitUntil } = vi
 vi.waitFor = (check, options = patience) => waitFor(check, options)
@@ -13,7 +14,8 @@ vi.waitUntil = (check, options = patience) =>
   })
 
 beforeAll(async () => {
-  // Loaded before the demo platform listens: every file would else go past it.
+  // These modules load before the service worker of the demo starts, which would otherwise handle each of their
+  // files.
   await Promise.all([import('../src/shell/later-rooms'), import('../src/strings/en')])
   await start()
 })

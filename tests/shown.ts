@@ -9,11 +9,11 @@ export function shown(selector: string): Element | null {
   return element
 }
 
-/** What people read there now. */
+/** Returns the text of an element, without extra spaces. */
 export function shownText(selector: string): string {
   const element = shown(selector)
   return element ? textOf(element) : ''
 }
 
-/** For a test that has waited in vain. */
+/** Describes the element that was read last, for the error of a wait. */
 export const latestShown = (): string => latest

@@ -7,7 +7,7 @@ export function signIn(username = 'demo', password = 'demo'): void {
   click('#submit')
 }
 
-/** Takes an event from the list that asks for one. */
+/** Chooses an event in the dialog that asks for one. */
 export async function pickEvent(name: string): Promise<void> {
   await appears('.modal .choices')
   const buttons = [...document.querySelectorAll<HTMLElement>('.modal .choices button')]

@@ -4,7 +4,7 @@ import { playwright } from '@vitest/browser-playwright'
 import type { BrowserProviderOption } from 'vitest/node'
 import { findWebKit } from '../scripts/browser.mjs'
 
-/** Shows the tests in WebKit, on a screen that nobody sees. It takes no real keys, nor a mouse. */
+/** Runs the tests in WebKit, on a virtual screen, without real keys or a mouse. */
 export function webkit(): BrowserProviderOption {
   const name = 'webkit'
   let processes: ChildProcess[] = []
@@ -17,7 +17,7 @@ export function webkit(): BrowserProviderOption {
         stdio: ['ignore', 'pipe', 'ignore'],
       })
       const [number] = await once(screen.stdout, 'data')
-      // Without a graphics card it takes most of the time to put layers together.
+      // Without a graphics card, compositing would take most of the time.
       const drawing = { DISPLAY: `:${number}`.trim(), WEBKIT_DISABLE_COMPOSITING_MODE: '1' }
       const env = { ...process.env, ...drawing }
       const window = ['--private', '--full-screen', url]

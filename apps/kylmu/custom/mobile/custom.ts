@@ -1,2 +1,2 @@
-// What this app does beyond the others, on phones and tablets: runs last of all.
+// This app's own code for phones and tablets, which runs after all other code.
 export {}
