@@ -45,7 +45,7 @@ function signIn(username: string, password: string) {
   })
 }
 
-/** The events of whoever has signed in, as the list shows them. */
+/** The events of the signed-in account, for the list from which people choose one. */
 function myEvents(signedInTo: unknown) {
   const { events, user_esid } = demo.accounts[demo.session.username]
   return events.map((event) => {

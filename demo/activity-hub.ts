@@ -12,7 +12,7 @@ export type Teammate = {
   icons: string[]
 }
 
-/** What the participant's team has beyond them comes from these, each with their share of it. */
+/** The participant's teammates. `share` is each one's part of what they have done and raised together. */
 export const teammates: Teammate[] = [
   {
     id: '4410231',
@@ -31,9 +31,9 @@ export const teammates: Teammate[] = [
   { id: '5503', name: ['Owen', 'Clarke'], share: 0.22, cheers: 0, icons: [] },
 ]
 
-/** Whom the participant has cheered. */
+/** The ids of the teammates whom the participant has cheered. */
 const cheered = perRegistration(() => new Set<string>(['4410231']))
-/** Steps and minutes come whole. */
+/** Rounds miles and kilometres to one decimal, steps and minutes to whole numbers. */
 const rounded = (amount: number) =>
   ['miles', 'km'].includes(contest().metric) ? Math.round(amount * 10) / 10 : Math.round(amount)
 const ownTotal = () => rounded(activityRecord().list.reduce((sum, { amount }) => sum + amount, 0))
@@ -76,7 +76,7 @@ const companyTeams = [
 
 type Row = { rank: number; name: string; amount: number }
 
-/** The names of a board with the participant's own side among them, the most first. */
+/** Returns the sorted rows of a leaderboard, with the participant or their team or company among them. */
 function ranked(names: string[], most: number, own?: { name: string; amount: number }): Row[] {
   const others = names.map((name, at) => ({ name, amount: rounded(most * 0.93 ** at) }))
   return [...others, ...(own ? [own] : [])]
@@ -134,7 +134,7 @@ function boards() {
   }
 }
 
-/** What the app sends with a change stands in the address. */
+/** Answers a call that changes something. Its values are in the address. */
 const change = (call: string, apply: (sent: URLSearchParams) => unknown) =>
   http.post(`*/mobiles/:edition/${call}`, ({ request }) => {
     const isKnown = apply(new URL(request.url).searchParams) !== false

@@ -8,7 +8,7 @@ import { demo, form, perRegistration } from './state'
 
 type Source = 'Strava' | 'Fitbit' | 'Garmin'
 
-/** How an event counts, and what everybody else has done in it. */
+/** How an event counts activity, and the totals of all others in it. */
 type Contest = {
   metric: ActivityMetric
   kind: string
@@ -57,13 +57,13 @@ const contests: Record<string, Contest> = {
 
 export const contest = () => contests[demo.event.id] ?? harbourWalk
 
-/** "01:05" */
+/** Returns a duration as "01:05". */
 const timeText = (minutes: number) =>
   [Math.floor(Math.round(minutes) / 60), Math.round(minutes) % 60]
     .map((figure) => String(figure).padStart(2, '0'))
     .join(':')
 
-/** Somebody's activities: the newest first, one every so many days. */
+/** Makes activities, one every `everyDays` days, with the newest first. */
 function entries(count: number, type: string, amount: number, everyDays = 2): ActivityEntry[] {
   return Array.from({ length: count }, (_, at) => {
     const part = 0.6 + ((at * 7) % 9) / 10
@@ -78,13 +78,13 @@ function entries(count: number, type: string, amount: number, everyDays = 2): Ac
   })
 }
 
-/** Nothing yet, one activity, or hundreds; who is new in an event has linked nothing. */
+/** The first activities of participants, by event and person. All others have none, and no linked service. */
 const first: Record<string, { goal: number; linked: Source[]; list: ActivityEntry[] }> = {
   '2701-4410201': { goal: 120, linked: [], list: entries(7, 'Walk', 3.2) },
   '2702-4410201': { goal: 100000, linked: ['Garmin'], list: entries(1, 'Run', 8400) },
   '2702-4410202': { goal: 0, linked: ['Fitbit'], list: [] },
   '3301-4410201': { goal: 5000, linked: ['Strava'], list: entries(400, 'Strava', 24, 1) },
-  // These are today, and greet only those whose activity counts.
+  // These events are today, and home greets only participants who have linked a service.
   '4107-4410401': { goal: 60, linked: ['Garmin'], list: entries(4, 'Garmin', 3) },
   '4108-4410401': { goal: 60, linked: ['Garmin'], list: entries(4, 'Garmin', 3) },
   '4111-4410401': { goal: 60, linked: ['Garmin'], list: entries(4, 'Garmin', 3) },
@@ -92,7 +92,7 @@ const first: Record<string, { goal: number; linked: Source[]; list: ActivityEntr
   '4101-4410401': { goal: 600, linked: ['Garmin'], list: entries(12, 'Garmin', 40, 1) },
 }
 
-/** What the platform knows of the activity of whoever takes part just now. */
+/** The activity of the current participant in the current event. */
 export const activityRecord = perRegistration(() => {
   const start = first[`${demo.event.id}-${demo.user}`] ?? { goal: 0, linked: [], list: [] }
   return {
@@ -100,12 +100,12 @@ export const activityRecord = perRegistration(() => {
     teamGoal: contest().metric === 'miles' ? 500 : 0,
     companyGoal: 0,
     level: '1' as string | null,
-    /** Up to when the phone has sent its health data. */
+    /** The end of the period for which the phone has sent health data. */
     healthUntil: contest().period[0],
   }
 })
 
-/** What a newly linked service has recorded arrives at once. */
+/** Links a service. Its activities arrive at once. */
 function link(source: Source): void {
   const { linked, list } = activityRecord()
   if (linked.includes(source)) return
@@ -162,7 +162,7 @@ function summary(edition: unknown): ActivityData {
 
 const success = () => HttpResponse.json({ status: 'success' })
 
-/** The goals travel in the address. */
+/** Answers a call that changes a goal, which is in the address. */
 const setGoal = (call: string, set: (goal: number) => void) =>
   http.post(`*/mobiles/:edition/${call}`, ({ request }) => {
     const goal = Number(new URL(request.url).searchParams.get('goal'))
@@ -228,7 +228,7 @@ const replies = [
   }),
 ]
 
-/** The services themselves, and what the phone sends. */
+/** The replies of the services themselves, and those to the phone's health data. */
 const outside = [
   http.post('*/api/v3/oauth/token', () =>
     HttpResponse.json({ access_token: 'a', refresh_token: 'r', athlete: { id: 17 } }),

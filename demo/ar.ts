@@ -56,7 +56,7 @@ const asFlower = ({ color, dedicate, message }: Record<string, string>) => {
 
 const success = () => HttpResponse.json({ success: true })
 
-/** What the AR engine, the games and the flower garden ask for. */
+/** The replies for the AR engine, the games and the flower garden. */
 export const ar: DemoRoom = {
   links: { zevelm: { ar_scan_help: link('ar-help') } },
   replies: [

@@ -8,7 +8,7 @@ const icons = import.meta.glob<string>(
   { query: '?raw', import: 'default', eager: true },
 )
 
-/** A drawing, which takes the edition's colours, or a picture with its own ground. */
+/** The address of a badge's picture: a drawing in the edition's colours, or a picture with its own background. */
 export const badgeUrl = (name: string, kind: 'svg' | 'png' = 'svg') =>
   `https://platform.example/badges/${name}.${kind}`
 

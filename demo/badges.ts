@@ -8,7 +8,7 @@ import { demo, form, perRegistration } from './state'
 type Badge = {
   name: Words
   icon: string
-  /** What has to be raised for it. */
+  /** The dollars that have to be raised for the badge. */
   amount: number
   kind?: 'svg' | 'png'
 }
@@ -122,7 +122,7 @@ function summary(edition: unknown) {
     last_earned_close_button: true,
     whats_next_title: next && say(next.name),
     whats_next_unearned_image_url: next && badgeUrl(next.icon, 'png'),
-    // Kylmar's editions lead who has raised enough through the hospital.
+    // In Kylmar's editions participants who have raised enough get a virtual tour of the hospital.
     show_kylmar_video: isKylmarEdition() && achieved >= 50,
     kylmar_video_badge: badgeUrl('heart', 'png'),
     kylmar_video_url: 'https://storage.example/hospital.mp4',
@@ -131,7 +131,7 @@ function summary(edition: unknown) {
   }
 }
 
-/** The missions of the school programme: the first four are done. */
+/** The ids of the schools' missions, in the order of their icons. The first three are done. */
 const prizeIds = [1, 2, 10, 3, 5, 6, 7, 8, 9, 4]
 const prizeIcons = [
   'send',
@@ -228,7 +228,7 @@ export const badges: DemoRoom = {
     http.get('*/mobiles/:edition/fulfilledBadges', ({ params }) =>
       HttpResponse.json({
         success: true,
-        // One school is led from the phone.
+        // In this edition the participant is the coordinator of a school.
         is_coordinator: params.edition === 'zevosk',
         event_type: 'lupr',
         data: { ...summary(params.edition), instant: params.edition === 'zevosk', instant_type: 1 },

@@ -7,7 +7,7 @@ const link = (path: string) => `https://charity.example/${path}`
 
 const avatar = perRegistration(() => ({ customized: false }))
 
-/** What the editions' own cards show and open. */
+/** The links and replies for the cards of single editions. */
 export const campaign: DemoRoom = {
   links: {
     kylop: { view_mosaic: link('mosaic') },

@@ -13,13 +13,13 @@ type Challenge = {
   badge_type: 'daily_streak' | 'distance_and_time' | 'self_reported' | 'total'
   goal: number | Words
   progress: number | string
-  /** Weeks from now. */
+  /** The start and end, in weeks from now. */
   period?: [number, number]
   sponsor?: string
   isJoined: boolean
   isAchieved?: boolean
   opt_in?: boolean
-  /** Stands below a picture. */
+  /** A text on the challenge's page, below a picture. */
   tip?: Words
 }
 
@@ -155,7 +155,7 @@ function listed(challenge: Challenge, edition: unknown) {
 
 const isAhead = ({ period }: Challenge) => (period?.[0] ?? 0) > 0
 
-/** Changes one challenge of the participant, which the address names. */
+/** Answers a call that changes a challenge of the participant, whose id is in the address. */
 const change = (method: 'get' | 'post', call: string, changes: Partial<Challenge>) =>
   http[method](`*/mobiles/:edition/${call}`, ({ request }) => {
     const id = new URL(request.url).searchParams.get('badge_id')

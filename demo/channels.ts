@@ -3,7 +3,7 @@ import type { DemoRoom } from './settings'
 import { ofEachChannel } from './sharing'
 import { demo, form, perRegistration } from './state'
 
-/** Leo is just beginning: he has not chosen his channels yet. */
+/** The participant's choice of social channels. Leo is new, and hasn't chosen any yet. */
 const chosen = perRegistration(() => ({
   hasChosen: demo.person.first_name !== 'Leo',
   channels: ofEachChannel('', () => '1') as Record<string, string>,

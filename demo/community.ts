@@ -17,7 +17,7 @@ import { demo, form, perRegistration } from './state'
 
 const picture = (name: string) => `https://platform.example/pictures/${name}.svg`
 
-/** The chat user of somebody in the current event. */
+/** The id of a person's chat user in the current event. */
 const inEvent = (esid: string) => `${esid}_${demo.event.id}`
 
 const cast = () => {
@@ -35,7 +35,7 @@ const cast = () => {
 const forumId = (kind: 'event' | 'team' | 'company') => `${kind}-${demo.event.id}`
 const everywhere = 'all_events-forum'
 
-/** What people have written before the participant came. */
+/** Fills the participant's forums and a private chat with earlier messages. */
 const talk = perRegistration(() => {
   const { priya, marcus, henry, alex, team } = cast()
   const { first_name, last_name, picture: own } = demo.person
@@ -44,7 +44,7 @@ const talk = perRegistration(() => {
   })
   const event = openChannel(forumId('event'))
   if (event.messages.length === 0) {
-    // One event has a long history.
+    // One event has a forum with hundreds of posts.
     for (let day = demo.event.id === '3301' ? 500 : 0; day > 0; day--) {
       write(
         event,
@@ -115,7 +115,7 @@ const talk = perRegistration(() => {
   }
   if (demo.registration.team) {
     const team = openChannel(forumId('team'))
-    // The bell leads to it.
+    // A notification behind the bell opens this post.
     write(team, me, 'Who brings the banner this year?', {
       id: 'm-55',
       title: 'Our banner',
@@ -143,7 +143,7 @@ const talk = perRegistration(() => {
     write(company, henry, 'I have two seats.', { parent_id: post.id, hoursAgo: 3 })
   }
   const shared = openChannel(everywhere)
-  // All events have it together.
+  // All events share this forum, so it is filled only once.
   if (shared.messages.length === 0) {
     write(shared, alex, 'Thank you, all of you, from the third floor.', {
       title: 'Greetings from the hospital',
@@ -158,9 +158,9 @@ const talk = perRegistration(() => {
   return { me, chat: chat.id }
 })
 
-/** The participant's own decisions. */
+/** The participant's state and settings in the community. */
 const member = perRegistration(() => ({
-  // Kim meets the terms; in one event somebody has complained about her.
+  // Kim still has to accept the terms, and is banned in one event.
   isIn: demo.session.username === 'demo',
   isBanned: demo.event.id === '4203',
   hasAppealed: false,
@@ -256,7 +256,7 @@ export const community: DemoRoom = {
       const id = new URL(request.url).searchParams.get('user_id') ?? ''
       const user = [...Object.values(cast()), talk().me].find((one) => one.id === id)
       return HttpResponse.json({
-        // Alexandra keeps to herself.
+        // Alexandra doesn't allow others to view her profile.
         profile_enabled: Boolean(user) && !id.startsWith('4410234'),
         user: {
           ...user,
@@ -302,7 +302,7 @@ export const community: DemoRoom = {
   ],
 }
 
-/** The other people write while the participant is there: a post, a reply and a private message. */
+/** Lets other people write a post, a reply or a private message while the participant uses the app. */
 export const othersWrite = {
   post: (text = 'I have three free seats on Saturday morning.') =>
     say(forumId('event'), cast().marcus, text, {

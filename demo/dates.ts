@@ -1,4 +1,4 @@
-// The demo never ages: its dates are counted from today.
+// All dates of the demo are counted from today, so that its events never become outdated.
 
 function daysAhead(days: number): Date {
   const date = new Date()
@@ -6,7 +6,7 @@ function daysAhead(days: number): Date {
   return date
 }
 
-/** "2027-05-15" */
+/** Returns a day as "2027-05-15". */
 function isoDay(date: Date): string {
   const [month, day] = [date.getMonth() + 1, date.getDate()].map((part) =>
     String(part).padStart(2, '0'),
@@ -16,20 +16,20 @@ function isoDay(date: Date): string {
 
 export const today = isoDay(new Date())
 
-/** The Saturday so many weeks ahead, or back: that is when people walk. */
+/** Returns the Saturday in so many weeks, or before today if negative. The demo's events are on Saturdays. */
 export function saturday(weeks: number): string {
   return isoDay(daysAhead(weeks * 7 + 6 - new Date().getDay()))
 }
 
-// One for all: there are hundreds of dates, and each format of its own delays the start.
+// All dates share one format, because creating hundreds of formats would delay the start.
 const longDate = new Intl.DateTimeFormat('en-US', { dateStyle: 'long' })
 
-/** "May 15, 2027" */
+/** Returns a day as "May 15, 2027". */
 export function daysAgo(days: number): string {
   return longDate.format(daysAhead(-days))
 }
 
-/** "Saturday, May 15, 2027" */
+/** Returns a day as "Saturday, May 15, 2027". */
 export function inWords(day: string): string {
   return new Date(`${day}T00:00`).toLocaleDateString('en-US', { dateStyle: 'full' })
 }

@@ -31,7 +31,7 @@ test('settings and links follow the edition and the event', async () => {
   expect(await link('zevora', 'event_url')).toContain('valley-ride')
 })
 
-test('what somebody changes stays with them and their event', async () => {
+test('a change belongs to one participant in one event', async () => {
   const page = async () => (await ask('halden', 'getShortcut')).data.text
   await ask('halden', 'setCurrentEvent/2702/4410202')
   await ask('halden', 'updateShortcut', { text: 'leo' })
@@ -72,7 +72,7 @@ test('a gift counts where it was credited, also on the leaderboards', async () =
   expect(await raised()).toEqual([1334.5, '$1,334.50', 5680, '$5,680'])
 })
 
-test('in no event have those of a team, or the teams of a company, raised more than it has', async () => {
+test('the members of a team, or the teams of a company, never raise more than its total', async () => {
   const amount = (text: string) => Number(text.replaceAll(',', ''))
   const sum = (rows: { achieved: string }[]) =>
     rows.reduce((total, { achieved }) => total + amount(achieved), 0)
@@ -88,7 +88,7 @@ test('in no event have those of a team, or the teams of a company, raised more t
   }
 })
 
-test('what all events share stands in the community once, and each person has one heart for it', async () => {
+test('the forum of all events has its post once, and each person can like it once', async () => {
   for (const registration of ['2701/4410201', '2702/4410202']) {
     await ask('halden', `setCurrentEvent/${registration}`)
     await ask('halden', 'getCommunityChannels')
@@ -107,7 +107,7 @@ test('what all events share stands in the community once, and each person has on
   expect(given).toEqual([113, 113])
 })
 
-test('the server refuses, ends the session or is gone when told to; the app’s files still come', async () => {
+test('the console makes the server refuse, end the session or go down; the app’s own files still load', async () => {
   server('refusing')
   expect(await ask('halden', 'getUserInfo')).toMatchObject({ success: false, status: 'failed' })
   expect((await ask('haldenfr', 'getUserInfo')).message).toContain('refusé')

@@ -15,7 +15,7 @@ const payers = [
     state: 'ME',
     zip: '04101',
   },
-  // Of this one the zip can't be read.
+  // The zip on this check can't be read.
   {
     first_name: 'Priya',
     last_name: 'Nair',
@@ -56,7 +56,7 @@ const foreign = {
   IsConfirmable: 'false',
 }
 
-/** An amount of $13 has to be confirmed, more than $5,000 to be corrected; $99 can't be deposited. */
+/** Returns the problems of a check: $13 has to be confirmed, above $5,000 corrected; $99 can't be deposited. */
 function findings(amount: number) {
   if (amount === 99) return [foreign]
   if (amount > 5000) return [tooHigh]
@@ -83,7 +83,7 @@ async function read({ request, params }: Call) {
   })
 }
 
-/** The other vendor returns no pictures, and refers to a check by a code of its own. */
+/** Replies as the vendor EPS, which returns no pictures and has its own reference for each check. */
 async function readAsEps({ request, params }: Call) {
   const { CheckAmount, ItemNumber } = await form(request)
   return HttpResponse.json({

@@ -5,9 +5,9 @@ type Donor = {
   name: string
   amount: number
   email?: string
-  /** The token by which the platform knows them. */
+  /** The platform's token for the donor. */
   hash: string
-  /** The gift is the team's alone. */
+  /** Whether the gift counts only for the team. */
   isTeams?: boolean
 }
 
@@ -33,7 +33,7 @@ const harbourTeamDonors = gifts([
 const firstNames = 'Amira Ben Chloe Dev Elena Farid Grace Henry Isla Jonas'.split(' ')
 const lastNames = 'Abara Brandt Cole Diaz Evans Fischer Gupta Haddad Ito Jensen'.split(' ')
 
-/** Three hundred people, each with five or ten dollars. */
+/** Three hundred donors, who gave five or ten dollars each. */
 const valleyDonors = gifts(
   Array.from({ length: 300 }, (_, at) => {
     const first = firstNames[at % 10]
@@ -43,7 +43,7 @@ const valleyDonors = gifts(
   }),
 )
 
-/** Who gave to whom, by event and person: together what their registration says. */
+/** The donors of participants, by event and person. Their gifts add up to the total of the registration. */
 const own: Record<string, Record<string, Donor[]>> = {
   '2701': { '4410201': harbourDonors },
   '2702': {
@@ -61,10 +61,10 @@ const own: Record<string, Record<string, Donor[]>> = {
   },
 }
 
-/** Checks and cash that came in since the page was loaded. */
+/** The checks and cash gifts that were added since the page has loaded. */
 const arrived = perRegistration((): Donor[] => [])
 
-/** What arrives counts at once. Staff take part in no event themselves. */
+/** Adds a gift, also to the totals. Staff have no registration for which it could count. */
 export function give(name: string, amount: number, email?: string, isTeams = false): void {
   const { registration } = demo
   if (!registration) return
@@ -86,7 +86,7 @@ export const teamDonors = (): Donor[] => [
   ...(demo.event.id === '2701' ? harbourTeamDonors : []),
 ]
 
-/** The thank-you that the charity has written, for all channels. */
+/** The charity's texts to thank a donor, for e-mails and for posts. */
 export const thankYou: { subject: Words; message: Words; post: Words } = {
   subject: { en: 'Thank you for your gift!', fr: 'Merci pour votre don !' },
   message: {

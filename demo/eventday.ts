@@ -6,7 +6,7 @@ import { demo, form, perRegistration } from './state'
 
 const qrCode = 'https://platform.example/pictures/qr.svg'
 
-/** Up the harbour from where the demo's device starts to walk. */
+/** The place of the event's start, north of where the demo's device begins to walk. */
 const start = { latitude: 44.66, longitude: -63.5752 }
 
 const firstNames = 'Adebayo Bea Chidi Dev Elif Farah Grace Henry Imani June Kofi Leila Marcus Nia'
@@ -26,14 +26,14 @@ function tenThousand(event_esid: string) {
 
 const lists = new Map<string, ReturnType<typeof tenThousand>>()
 
-/** All who take part in an event: check-ins can also arrive before it is chosen. */
+/** Returns the participants of an event. Stored check-ins can arrive before their event is chosen. */
 function runners(event = demo.event.id) {
   const list = lists.get(event) ?? tenThousand(event)
   lists.set(event, list)
   return list
 }
 
-/** Somebody who has come without a registration is on the list from now on. */
+/** Adds somebody to the list who has registered on the day of the event. */
 export function addWalkUp(name: string): void {
   const [runner] = runners()
   const user_esid = String(600_000 + runners().length)
@@ -70,7 +70,7 @@ const route = [
 ]
 let followed = 0
 
-/** A little further at each look. */
+/** Returns the runner's position, a little further on the route at each call. */
 const progress = () => {
   const place = route[Math.min(++followed, route.length - 1)]
   return {
@@ -81,7 +81,9 @@ const progress = () => {
   }
 }
 
-/** Today's run: Leo helps, Ana runs, and with the code RUN they can be followed from the login page. */
+/**
+ * The replies for the event day. In today's run Leo is a volunteer; the code RUN shows Ana on the tracking map.
+ */
 export const eventday: DemoRoom = {
   settings: {
     halden: {

@@ -18,7 +18,7 @@ import type { Words } from './language'
 
 type Progress = { achieved: number; goal: number }
 
-/** How somebody stands in an event. */
+/** What a participant has raised in an event, with their team and company. */
 export type Registration = Progress & {
   team?: Progress & { id: string; name: string; captain: boolean }
   company?: Progress & {
@@ -30,31 +30,31 @@ export type Registration = Progress & {
   }
 }
 
-/** The platform may have editions that the app doesn't know. */
+/** The editions of the demo's events. The app doesn't know the last three, as can happen on the real platform. */
 export type Edition = EditionCode | 'riverwalk' | 'threehills' | 'lakeswim'
 
 export type DemoEvent = {
   id: string
   edition: Edition
   name: Words
-  /** Shown in place of the name, where the charity wants another one. */
+  /** The name that the app shows instead of `name`, if the charity wants another one. */
   display_name?: string
   date: string
   logo: string
-  /** Such as `background_color`, the ground of the pages in the event's colour. */
+  /** The event's own settings, such as `background_color` for its pages. */
   settings?: Record<string, string>
-  /** Who of the account takes part, by their id. */
+  /** The account's participants in the event, by their ids. */
   registrations: Record<string, Registration>
 }
 
-/** A white icon on a coloured ground. */
+/** Draws a logo: a white icon on a coloured background. */
 const logo = (icon: string, colour: string) => `
   <svg xmlns="http://www.w3.org/2000/svg" viewBox="-6 -6 36 36" color="#fff">
     <rect x="-6" y="-6" width="36" height="36" rx="11" fill="${colour}"/>
     ${icon}
   </svg>`
 
-/** One event ahead, one today, one that is over. */
+/** Ana's events: one to come, one today and one that is over. */
 export const anasEvents: DemoEvent[] = [
   {
     id: '2701',
@@ -107,7 +107,7 @@ export const anasEvents: DemoEvent[] = [
   },
 ]
 
-/** An event in which Kim takes part with a team. */
+/** Makes an event in which Kim takes part with a team. */
 const ofKim = (
   id: string,
   edition: Edition,
@@ -136,7 +136,7 @@ const ofKim = (
   },
 })
 
-/** Events of other families of editions, and of other fundraising back ends. */
+/** Kim's events, in other families of editions and with other fundraising back ends. */
 export const kimsEvents: DemoEvent[] = [
   {
     id: '4101',
@@ -198,7 +198,7 @@ export const kimsEvents: DemoEvent[] = [
   ofKim('4111', 'gestal', 'Anniversary Walk', [star, '#a3195b'], 110, today),
   ofKim('4112', 'vog', 'Garden City Ride', [bike, '#3c6e13'], 240, today),
   ofKim('4113', 'pavilu', 'Million Steps Walk', [footprints, '#0b5f8a'], 75),
-  // Three plain editions whose fundraising back ends let an app do less.
+  // The fundraising back ends of these three editions offer fewer functions.
   {
     id: '4201',
     edition: 'riverwalk',

@@ -17,7 +17,7 @@ const progress = ({ achieved, goal }: Progress) => ({
 
 const amount = (typed: string) => Number(typed.replace('$', ''))
 
-/** Why the back end refuses a goal, if it does. */
+/** Returns the back end's refusal of a goal that is too low or too high. */
 function objection(goal: number) {
   if (goal < 100) return { error_message: 'too_low' }
   const message = 'Your goal can be $1,000,000 at most.'
@@ -26,7 +26,7 @@ function objection(goal: number) {
 
 const channels = ['facebook', 'twitter', 'sms', 'linkedin', 'whatsapp', 'snapchat']
 
-/** A list of donors comes with the texts to thank them. */
+/** Replies with a list of donors, and with the texts to thank them. */
 function donorReply(edition: unknown, list: object[]) {
   const feed = {
     title: inLanguageOf(edition, thankYou.subject),

@@ -55,7 +55,7 @@ const weeks = perRegistration(() =>
   }),
 )
 
-/** Small challenges for every day and week. */
+/** The replies for the daily and weekly challenges. */
 export const habits: DemoRoom = {
   replies: [
     http.get('*/mobiles/:edition/getZEVDailyChallenges', state),

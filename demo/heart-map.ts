@@ -1,4 +1,4 @@
-/** A course in the shape of a heart, for which people choose their icon and the ground. */
+/** The icons and themes that people can choose for the heart-shaped course. */
 const icons = [
   { id: 1, name: 'Bicycle bell', colour: '#b3261e' },
   { id: 2, name: 'Sunflower', colour: '#a86500' },
@@ -37,7 +37,7 @@ export const heartCourse = {
   })),
 }
 
-/** One of its pictures, if the file is one. */
+/** Returns a picture of the heart-shaped course; undefined if the file isn't one. */
 export function heartPicture(file: string): string | undefined {
   const [kind, place] = file.replace('.svg', '').split('-')
   if (kind === 'theme') return inSvg(`<path fill="${themes[+place].ground}" d="M0 0h358v236H0z"/>`)

@@ -13,7 +13,7 @@ type DemoStory = {
   category: Words
   picture?: string
   hearts: number
-  /** In days before today. */
+  /** How many days ago the story ended. */
   ended?: number
 }
 
@@ -215,7 +215,7 @@ const replies = [
   }),
 ]
 
-/** Sponsors, stories, recognitions and what home says on and after the day of the event. */
+/** The replies for stories, sponsors, recognitions, the checklist and the day of the event. */
 export const homeCards: DemoRoom = {
   settings: { zevora: { previous_event_logic_enabled: 'true' } },
   replies,

@@ -14,7 +14,7 @@ type Notification = {
   message_id?: string
 }
 
-/** What home says in an event. */
+/** The texts of home and of the welcome page in an event. */
 type Contents = {
   welcome: { picture: string; header: Words; body: Words; link?: string; button?: Words }[]
   nextStep?: { header: Words; sub_header: Words; button_text: Words; go_to_url: string }
@@ -138,7 +138,7 @@ const contents: Record<string, Contents> = {
   },
 }
 
-/** An event that home has nothing to say about yet is quiet. */
+/** The texts of the current event; some events have none. */
 const content = (): Partial<Contents> => contents[demo.event.id] ?? {}
 
 const notifications = perRegistration(() => structuredClone(content().notifications ?? []))

@@ -11,7 +11,7 @@ import { settingsReplies } from './settings'
 
 export { playDevice } from './device/notices'
 
-/** The demo platform: a test replaces single replies with `worker.use(...)`. */
+/** The demo platform. Tests replace single replies by `worker.use(...)`. */
 export const worker = setupWorker(
   serverCondition,
   ...settingsReplies(Object.values(rooms)),
@@ -25,15 +25,15 @@ export async function start(): Promise<void> {
     onUnhandledRequest: 'bypass',
     serviceWorker: { url: './mockServiceWorker.js' },
   })
-  // Not before a test has put its own plugins in place.
+  // Imported only now, so that a test can replace plugins first.
   const { playPhone } = await import('./device/phone')
   playPhone()
   standIn.schemes = () => schemesOf(appCfg.installed)
-  // For developers: device.back(), device.push('Hello'), device.server('slow') ...
+  // For the console: device.back(), device.push('Hello'), device.server('slow') ...
   Object.assign(window, { device: { ...simulate, server, eventFirst, othersWrite } })
 }
 
-/** Turns the edition into one that asks for the event before the sign-in: for use on the login page. */
+/** Makes the login page ask for the event before the sign-in. Works only while that page is open. */
 function eventFirst(isWanted = true): void {
   appCfg.theme.enable_login_pre_event_list = isWanted
   reopenPage()

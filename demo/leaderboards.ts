@@ -6,7 +6,7 @@ import { raisedBy } from './teams'
 type Kind = 'participants' | 'school' | 'teams' | 'companies'
 type Raised = Partial<Record<Kind, Record<string, number>>>
 
-/** What the others have raised, by event. */
+/** The amounts that others have raised, by event and leaderboard. */
 const others: Record<string, Raised> = {
   '2701': {
     participants: {
@@ -43,7 +43,7 @@ const usual: Raised = {
   teams: { 'Fast Forward': 1480 },
 }
 
-/** The others and the participant's own side, the most first; and its place among them. */
+/** Returns the sorted rows of a leaderboard, and the rank of the participant or their team or company. */
 function board(kind: Kind) {
   const { person, registration } = demo
   const { achieved, team, company } = registration

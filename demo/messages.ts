@@ -1,12 +1,12 @@
 import { thankYou } from './donors'
 import type { Words } from './language'
 
-/** A conversation starter: who may send it, how the list calls it, and what it says. */
+/** A message for participants to send. Its type is 0 for asking, 1 for asking for a team, 2 for recruiting. */
 export type Message = {
   type: 0 | 1 | 2
   header?: Words
   name: Words
-  /** The colon words are filled in by the app. */
+  /** The text. The app replaces ":event_name" in it. */
   post: Words
 }
 
@@ -144,10 +144,10 @@ const ofEvents: Record<string, Record<string, Message>> = {
   '4101': ofHeartWeek,
 }
 
-/** The messages of an event, by their names. */
+/** Returns the messages of an event, by their names. */
 export const messagesOf = (event: string) => ofEvents[event] ?? ofOtherEvents
 
-/** What the page of a fundraiser and thanks to a donor say, in every event. */
+/** The posts that all events have: to share a page or a challenge, and to thank a donor. */
 export const standingPosts: Record<string, Words> = {
   challenge: {
     en: 'I am taking part in a challenge for :event_name. Come and move with me!',

@@ -79,7 +79,7 @@ const pictures = import.meta.glob<string>('./pictures/*.svg', {
   eager: true,
 })
 
-/** What the service's script does: it fills the place that waits for the wall. */
+/** Does what the script of the gallery's service does: fills the element that waits for the posts. */
 function drawWall(posts: string[]): void {
   const wall = document.querySelector<HTMLElement>('.tintup')
   if (!wall) return
@@ -89,7 +89,7 @@ function drawWall(posts: string[]): void {
 
 const posts = Object.values(pictures).map((svg) => `data:image/svg+xml,${encodeURIComponent(svg)}`)
 const wallScript = `addEventListener('load', () => (${drawWall})(${JSON.stringify(posts)}))`
-// The gallery's frame is out of the demo platform's reach: its script has to come along.
+// The gallery is an iframe, whose requests the demo can't answer, so its script is a data URL.
 Object.assign(app.media?.all ?? {}, {
   tintup_script: `data:text/javascript,${encodeURIComponent(wallScript)}`,
 })

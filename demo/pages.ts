@@ -7,7 +7,7 @@ import { companyStory, stories, teamStory } from './stories'
 
 type Owner = 'personal' | 'team' | 'company'
 
-/** The end of a page's address, and its story in the words of whoever saved it last. */
+/** The end of a page's address, and its story. A saved story has only the language in which it was written. */
 type PageRecord = { address: string; story: Words }
 
 const asAddress = (name: string) => name.toLowerCase().replaceAll(' ', '-')
@@ -33,7 +33,7 @@ const shortcutOf = (owner: Owner) => {
 }
 export const shortcut = () => shortcutOf('personal')
 
-/** The story as the page shows it and as an editor takes it: these differ where there is no markup. */
+/** Returns a story for the page and for the editor. Only a story without markup differs, in its line breaks. */
 function content(owner: Owner, edition: unknown) {
   const story = inLanguageOf(edition, pagesOf()[owner].story)
   const isPlain = !/<\w/.test(story)
@@ -77,7 +77,7 @@ const takeLink =
 const photo = (owner: Owner) => () =>
   HttpResponse.json({ data: { photo_url: `//platform.example/${pagePhotos()[owner]}` } })
 
-/** A story with markup and a plain one have an endpoint each, which answer alike. */
+/** Stories with and without markup have separate endpoints, with the same replies. */
 const storyReplies = (endpoint: string, owner: Owner) =>
   ['', 'Html'].flatMap((form) => [
     http.get(`*/mobiles/:edition/${endpoint}${form}`, give(owner)),

@@ -8,14 +8,14 @@ import { inLanguageOf, type Words } from './language'
 import type { DemoRoom } from './settings'
 import { demo, form, perRegistration } from './state'
 
-/** The addresses of the pictures that stand on the pages of each person, their team and company. */
+/** The addresses of the photos on the pages of the participant, their team and their company. */
 export const pagePhotos = perRegistration(() => ({
   personal: `pictures/${demo.person.picture}`,
   team: 'pictures/walk.svg',
   company: 'pictures/ride.svg',
 }))
 
-/** What people have uploaded, by its name. */
+/** The uploaded files, by name. */
 const uploads = new Map<string, Blob>()
 
 const takePagePhoto = (endpoint: string, owner: keyof ReturnType<typeof pagePhotos>) =>
@@ -40,7 +40,7 @@ const stickers: Record<string, DemoSticker> = {
   },
 }
 
-/** An icon as a sticker: filled, with a white edge. */
+/** Draws an icon as a sticker: filled, with a white outline. */
 const draw = ({ icon, colour }: DemoSticker) =>
   icon
     .replace(/(width|height)="24"/g, '$1="240"')
@@ -48,10 +48,10 @@ const draw = ({ icon, colour }: DemoSticker) =>
     .replace('fill="none"', `fill="${colour}"`)
     .replace('stroke="currentColor"', 'stroke="#fff"')
 
-/** Any picture may be shown; one can replace this answer to see what happens to others. */
+/** Accepts every picture. Change this reply to see what happens to one that isn't allowed. */
 const accept = () => HttpResponse.json({ success: true, flagged: false })
 
-/** A place of the cloud storage keeps a file under the name that comes with it. */
+/** Stores a file under the name that its form contains, as the cloud storage does. */
 const store = async ({ request }: { request: Request }) => {
   const fields = await request.formData()
   const name = String(fields.get('key'))

@@ -5,7 +5,7 @@ import course from './pictures/course.svg?raw'
 import type { DemoRoom } from './settings'
 import { demo, perRegistration } from './state'
 
-/** The places of the course, in percent of the way, with the line that leads to each in its picture. */
+/** The stops of the course, in percent of its length, each with the line that leads to it in the picture. */
 const places = [
   { percent: 0, x: 34, y: 62, line: 'M34 62' },
   { percent: 20, x: 130, y: 72, line: 'C80 52 96 74 130 72' },
@@ -18,7 +18,7 @@ const places = [
 const dots = (some: typeof places) =>
   some.map(({ x, y }) => `<circle cx="${x}" cy="${y}" r="10"/>`).join('')
 
-/** What the picture draws for who has come to a place: the line, the dots behind and ahead, the marker. */
+/** Returns the parts of the picture that depend on the reached stop: the line, the dots and the marker. */
 const drawnAt = (at: number) => [
   `${places.map(({ line }, place) => (place > at ? '' : line)).join('')}" stroke="#000"`,
   `fill="#000">${dots(places.slice(0, at))}`,
@@ -27,7 +27,7 @@ const drawnAt = (at: number) => [
   `<circle cx="${places[at].x}" cy="${places[at].y}" r="15"`,
 ]
 
-/** The file shows somebody at the fourth place. */
+/** Draws the course at a stop. The original picture shows the fourth stop, whose parts are replaced. */
 function picture(file: string): string {
   const at = places.findIndex(({ percent }) => file === `stage-${percent}.svg`)
   const here = drawnAt(Math.max(at, 0))
@@ -74,7 +74,7 @@ const checkpoints = (edition: unknown) => [
   ),
 ]
 
-/** The run counts steps, the walk miles. */
+/** Returns the lengths that people can choose: in steps for the run, otherwise in miles. */
 function lengths(edition: unknown) {
   const [short, long] = demo.event.id === '2702' ? [200, 6000] : [0.1, 3]
   const say = (words: Words) => inLanguageOf(edition, words)
@@ -100,7 +100,7 @@ function lengths(edition: unknown) {
   ]
 }
 
-/** A short tone, as a sound file of 8 bits a sample. */
+/** Makes a short tone, as a WAV file with 8 bits per sample. */
 function tone(): Blob {
   const rate = 8000
   const wave = Uint8Array.from(
@@ -117,7 +117,7 @@ const progress = perRegistration(() => ({ milestone: 0, duration: 0 }))
 
 const hasMessages = () => ['halden', 'vog', 'prynulo'].includes(demo.event.edition)
 
-/** Some events have a course or scenes to unlock; elsewhere time and amount are all. */
+/** The replies for recordings. Some editions have a course or AR experiences to unlock, others have neither. */
 export const recording: DemoRoom = {
   settings: {
     halden: {

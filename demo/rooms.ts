@@ -1,4 +1,4 @@
-// What each room brings to the demo platform: a new file of replies needs its line here, no more.
+// The replies, settings and links of all rooms. A new file with replies only needs a line here.
 export { account } from './account'
 export { activity } from './activity'
 export { activityHub } from './activity-hub'

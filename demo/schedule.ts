@@ -5,7 +5,7 @@ import { demo, perRegistration } from './state'
 
 type Post = { type?: 'pingback'; caption: Words; description: Words }
 
-/** By event. */
+/** The scheduled posts, by event. */
 const posts: Record<string, Post[]> = {
   '2701': [
     {

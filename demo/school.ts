@@ -20,7 +20,7 @@ const gift = (id: number, badgename: string, prize_status: number): StudentPrize
   prize_earned_datetime: `${saturday(-1)} 10:00:00`,
 })
 
-/** Four hundred students; those who have collected something have earned gifts. */
+/** Four hundred students. Those who have raised something have also earned gifts. */
 const students = perRegistration(() =>
   Array.from({ length: 400 }, (_, at): StudentEntry => {
     const [first, last] = [firstNames.split(' '), lastNames.split(' ')]
@@ -154,7 +154,7 @@ export const school: DemoRoom = {
   ],
 }
 
-/** What students bring counts for their school. */
+/** Adds an amount that a student has brought to the total of the school. */
 function credit(amount: number): void {
   const { team } = demo.registration
   if (team) team.achieved += amount

@@ -21,12 +21,14 @@ const conditions = {
 
 let condition: keyof typeof conditions = 'ok'
 
-/** How the platform and all other servers answer from now on; the app's own files always come. */
+/** Sets how the platform and all other servers answer from now on. The app's own files always load. */
 export function server(next: keyof typeof conditions): void {
   condition = next
 }
 
-/** Only the platform ends its sessions, and tells a refusal in its own words. */
+/**
+ * Returns the reply of a server in its current condition. Only the platform has sessions, and texts for refusals.
+ */
 function answer(url: string) {
   enterSession(url)
   const isPlatform = url.includes('/mobiles/')
@@ -37,14 +39,14 @@ function answer(url: string) {
 }
 
 /**
- * Comes first: the app's own files go past all replies, for to compare each with hundreds of them delays
- * the start. Without an answer of its own any other request goes on to the rooms' replies.
+ * The first handler. The app's own files skip the rooms' replies, because comparing each file with hundreds of
+ * them would delay the start. Other requests go on to those replies, unless `answer` has one.
  */
 export const serverCondition = http.all('*', ({ request }) =>
   new URL(request.url).origin === location.origin ? passthrough() : answer(request.url),
 )
 
-/** Comes last, for what no room answers: it goes on to the network, and fails there. */
+/** The last handler, for requests that no room answers. They go on to the network, and fail there. */
 export const unknownCall = http.all('*', ({ request }) => {
   console.error(`No room of the demo answers ${request.method} ${request.url.split('?')[0]}`)
 })

@@ -4,12 +4,12 @@ import { originalOf } from './language'
 import { demo } from './state'
 
 /**
- * Values for `all`, for one edition, or for one event by its id; the more exact one counts. Settings load
- * once for each edition: those of an event count where it is the only one of its edition.
+ * Values for `all`, for an edition, or for an event by its id; the most specific one applies. Settings load once
+ * for each edition, so an event's own only work if no other event has the same edition.
  */
 type Values = Partial<Record<'all' | Edition | `${number}`, Record<string, string>>>
 
-/** What a room brings to the demo platform. */
+/** The replies, settings and links of a room. */
 export type DemoRoom = {
   replies: (RequestHandler | WebSocketHandler)[]
   settings?: Values
@@ -18,7 +18,7 @@ export type DemoRoom = {
 
 type ByPlace = Record<string, Record<string, string> | undefined>
 
-/** A French edition has all that its original has, and its own on top. */
+/** Returns the values of an edition. A French edition also has those of its English one. */
 function valuesOf(edition: string, sets: (ByPlace | undefined)[]): Record<string, string> {
   const original = originalOf(edition)
   const event = demo.event.edition === original ? demo.event.id : ''
@@ -28,7 +28,7 @@ function valuesOf(edition: string, sets: (ByPlace | undefined)[]): Record<string
 
 const entry = (config?: string) => ({ hasConfig: config === undefined ? 0 : 1, config })
 
-/** One reply for the settings and one for the links of all rooms. */
+/** Returns the replies with the settings and links of all rooms. */
 export function settingsReplies(rooms: DemoRoom[]): RequestHandler[] {
   const ofEvents = Object.fromEntries(events().map(({ id, settings }) => [id, settings ?? {}]))
   const settingsOf = (edition: unknown) =>

@@ -10,10 +10,10 @@ const channelNames = ['facebook', 'twitter', 'email', 'sms', 'linkedin', 'whatsa
 export const ofEachChannel = <Value>(ending: string, value: (channel: string) => Value) =>
   Object.fromEntries(channelNames.map((channel) => [`${channel}${ending}`, value(channel)]))
 
-/** The page of whoever is signed in: each text leads to it. */
+/** The address of the participant's page, to which every message links. */
 const page = () => shortcut().url
 
-/** A name such as "first_ask_sms" is that of a message and a channel. */
+/** Returns the text of a post, whose name consists of its message and channel, as in "first_ask_sms". */
 function postNamed(name: string): Words | undefined {
   const message = name.replace(new RegExp(`_(${channelNames.join('|')})$`), '')
   return messagesOf(demo.event.id)[message]?.post ?? standingPosts[message]
@@ -77,7 +77,7 @@ const replies = [
     return HttpResponse.json({ success: true })
   }),
   http.post('*/mobiles/:edition/postTweet', () => HttpResponse.json({ success: true })),
-  // LinkedIn's consent page, to which this leads, stands in for itself.
+  // The platform redirects this call to LinkedIn's consent page, for which an empty page stands in.
   http.get('*/mobiles/:edition/oauth/linkedin', () => HttpResponse.html('<title>LinkedIn</title>')),
   http.post('*/mobiles/:edition/postLinkedIn', () => HttpResponse.json({ success: true })),
   http.post('*/mobiles/:edition/setFacebookToken', () => new HttpResponse()),

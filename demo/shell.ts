@@ -34,7 +34,7 @@ export const shell: DemoRoom = {
     zevosk: { parents_corner: 'https://charity.example/parents' },
   },
   replies: [
-    // Also for photos: what stands for them here is drawn, too.
+    // The demo has drawings in place of photos, too.
     http.get('*/pictures/:name', ({ params }) =>
       svg(pictures[`./pictures/${String(params.name).replace('.jpg', '.svg')}`]),
     ),

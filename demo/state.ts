@@ -18,12 +18,12 @@ const person = (first_name: string, last_name: string) => ({
   picture: `${first_name.toLowerCase()}.svg`,
 })
 
-/** Where somebody has signed in: at which event, and as whom. */
+/** A sign-in, with the event and the participant that were chosen. */
 type Session = { username: string; event: DemoEvent; user: string }
 
 type Account = { password: string; user_esid: string; admin: boolean; events: DemoEvent[] }
 
-/** What the demo platform keeps until the page reloads. */
+/** The data of the demo platform, which last until the page reloads. */
 export const demo = {
   accounts: {
     demo: { password: 'demo', user_esid: '4410201', admin: false, events: anasEvents },
@@ -36,7 +36,7 @@ export const demo = {
     '4410401': person('Kim', 'Adler'),
   } as Record<string, ReturnType<typeof person>>,
 
-  /** By their ids; and the one whose request is being answered. */
+  /** All sessions by their ids, and below the one whose request is being answered. */
   sessions: {} as Record<string, Session>,
   session: { username: 'demo', event: anasEvents[0], user: '4410201' } as Session,
 
@@ -54,13 +54,15 @@ export const demo = {
   },
 }
 
-/** What comes late from somebody who has signed out is theirs still. */
+/** Switches to the session of a request, because a late one can belong to somebody who has signed out. */
 export function enterSession(url: string): void {
   const id = new URL(url).searchParams.get('sessionId') ?? ''
   demo.session = demo.sessions[id] ?? demo.session
 }
 
-/** A room's own record of each person in each event, made when it is first asked for. */
+/**
+ * Returns a function for a room's data of the current participant and event, which `first` creates when needed.
+ */
 export function perRegistration<Fields>(first: () => Fields): () => Fields {
   const records = new Map<Registration, Fields>()
   return () => {

@@ -1,6 +1,6 @@
 import type { Words } from './language'
 
-/** What somebody wrote on their page for an event, by the event's and the person's id. */
+/** The stories of participants' pages, by the ids of the event and the person. */
 export const stories: Record<string, Words> = {
   '2701-4410201': {
     en: `<p>Hello, I’m Ana. I walk the harbour with <b>Tide Walkers</b>, eleven friends who met at the hospital where my grandmother got well again.</p><p>What your gift does:</p><ul><li>$25 pays a ride to treatment</li><li>$100 pays a night near the ward for a parent</li></ul><p>Read <a href="https://tidewalkers.example/story?from=page&amp;lang=en">how our team began</a>. Thank you for walking with me!</p>`,
@@ -9,7 +9,7 @@ export const stories: Record<string, Words> = {
   '2702-4410201': {
     en: '<p>Two laps around the lighthouse, one for each of my boys.</p>',
   },
-  // Written on the charity's site, which offers more than the app.
+  // Written on the charity's site, whose editor offers more than the app's.
   '3301-4410201': {
     en: `<h2 style="color: #13795b">Why I ride</h2><p style="text-align: center"><img src="https://loadprod.platform.example/pictures/ride.svg" alt="The valley" width="240"></p><p>My father rode this valley <span style="background-color: #fff3a3">every summer</span>.</p><table border="1"><tbody><tr><th>Gift</th><th>What it does</th></tr><tr><td>$50</td><td>An hour of research</td></tr></tbody></table>`,
   },

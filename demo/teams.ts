@@ -4,10 +4,10 @@ import { roster, type Teammate, teammates } from './activity-hub'
 import type { DemoRoom } from './settings'
 import { demo } from './state'
 
-/** "1,234.50", or "1 234,50" in French. */
+/** Returns an amount as "1,234.50", or "1 234,50" in French. */
 const inDollars = (amount: number) => moneyText(amount).replace(/\s*\$/, '')
 
-/** So many have raised five dollars each. */
+/** The number of further teammates, who have raised five dollars each. */
 const riders = () => (demo.event.id === '3301' ? 990 : 0)
 
 export function raisedBy({ share }: Teammate): number {
@@ -15,7 +15,7 @@ export function raisedBy({ share }: Teammate): number {
   return team ? Math.floor(share * (team.achieved - achieved - 5 * riders())) : 0
 }
 
-/** The teammates of the activity page, with what they raise. */
+/** Returns the participant and their teammates, with what each has raised. */
 function members() {
   const { team, achieved, goal } = demo.registration
   if (!team) return []
@@ -42,7 +42,7 @@ function members() {
   return [...people, ...crowd]
 }
 
-/** The participant's own team, and two of the others. */
+/** Returns the participant's own team and two others of the company. */
 function companyTeams() {
   const { company, team } = demo.registration
   if (!company || !team) return []
@@ -74,7 +74,7 @@ export const teams: DemoRoom = {
     ),
     http.get('*/mobiles/:edition/teamEmails', ({ request }) => {
       const asked = new URL(request.url).searchParams.get('team_members')?.split('_')
-      // One of them has given no number.
+      // One teammate has no phone number.
       const entries = members()
         .map(({ user_esid, first_name }, at) => ({
           user_esid,

@@ -1,6 +1,6 @@
 import { html } from '../../src/core/drawing'
 
-/** How a page begins: with a title alone, or with a way back. */
+/** The two kinds of page headers: a title alone, and one with a back button. */
 export const heading = html`
   <h1>Hello, Ana!</h1>
   <p class="sub">Saturday, May 15, 2027 <b>| 144 days to go!</b></p>

@@ -57,7 +57,9 @@ const choices = html`
   </div>
 `
 
-/** Within a box of their own, beyond which they would follow the scrolling. */
+/**
+ * The `sticky` controls have an element of their own, because they would otherwise stay while the page scrolls.
+ */
 const floating = html`
   <div>
     <div class="toolbar">
@@ -74,10 +76,10 @@ const floating = html`
   </div>
 `
 
-/** What can be tapped. */
+/** All buttons. */
 export const controls = [buttons, choices, floating]
 
-/** What can be filled in. */
+/** All form fields. */
 export const fields = html`
   <form class="card">
     <h2>Fields</h2>

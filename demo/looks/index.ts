@@ -16,7 +16,7 @@ import { cards, heading, lists, people } from './content'
 import { controls, fields, icons } from './controls'
 import './looks.css'
 
-/** All controls side by side, for those who build pages from them. */
+/** Shows all controls on one page, for people who build pages from them. */
 export async function showLooks(app: App): Promise<void> {
   await startDemo()
   startApp(app, window.innerWidth < 760 ? 'mobile' : 'tablet')
@@ -28,7 +28,7 @@ export async function showLooks(app: App): Promise<void> {
   draw(page, [heading, boxes, controls, fields, cards, lists, people, icons])
 }
 
-/** With every section, also those that this build does not have. */
+/** Shows both bars with all their sections, also those that this app doesn't have. */
 function showWholeBars(app: App): void {
   const whole = document.createElement('div')
   whole.innerHTML = frame()
