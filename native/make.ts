@@ -14,8 +14,6 @@ const run = promisify(exec)
 async function makeProject(platform: string) {
   rmSync(platform, { recursive: true, force: true })
   await run(`cap add ${platform}`)
-  // Only this lets plugins choose the libraries that the app needs.
-  await run(`cap sync ${platform}`)
 }
 
 const team = signingTeam()
