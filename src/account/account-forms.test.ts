@@ -13,7 +13,7 @@ import { credentials } from './credentials'
 import { getPushNotificationTypes } from './push-notifications'
 
 const requests = recordRequests()
-/** What stands in red under a field. */
+/** Returns the message under a field with a problem. */
 const problemOf = (field: string) =>
   document.querySelector(field)?.closest('label')?.querySelector('.problem')?.textContent
 const value = (selector: string) => document.querySelector<HTMLInputElement>(selector)?.value
@@ -57,7 +57,7 @@ test.each([
   expect(requests.to('updateUserInfo')).toHaveLength(0)
 })
 
-test('contact info that was left open follows a change elsewhere, unless somebody has begun to write', async () => {
+test('open contact info loads again when people return to the app, unless they have begun to edit it', async () => {
   const platformHas = (email: string) =>
     worker.use(http.get('*/getUserInfo', () => HttpResponse.json({ first_name: 'Ana', email })))
   await openFilled('my-personal-info', info('first_name'))
@@ -73,14 +73,14 @@ test('contact info that was left open follows a change elsewhere, unless somebod
   expect(value(info('first_name'))).toBe('Ana-Maria')
 })
 
-test('saved contact info leads to its confirmation, whatever stood before the phone number', async () => {
+test('saved contact info leads to a confirmation, and its phone number loses the country code', async () => {
   const record = { first_name: 'Ana', last_name: 'Torres', email: 'ana@example.org' }
   const mobile_phone = '+1 (902) 555-0143'
   worker.use(http.get('*/getUserInfo', () => HttpResponse.json({ ...record, mobile_phone })))
   await openFilled('my-personal-info', info('first_name'))
   type(info('first_name'), 'Ana-Maria')
   click('#mobile_my_personal_info_save_button')
-  // What would be typed now could not be saved any more.
+  // The form is blocked, because later changes would not be saved.
   expect(find('#my-personal-info form')?.inert).toBe(true)
   await opens('my-save-success')
   const { first_name, phone } = requests.to('updateUserInfo')[0].form
@@ -91,7 +91,7 @@ test('saved contact info leads to its confirmation, whatever stood before the ph
 test.each([
   ['as the phone fills it in', '15145550134', '5145550134'],
   ['from the contacts', '\u202d+1 (902) 555\u20110134\u202c', '(902) 555-0134'],
-  ['with blanks that nobody tells apart', '902\u00a0555\u00a00134', '902 555 0134'],
+  ['with non-breaking spaces', '902\u00a0555\u00a00134', '902 555 0134'],
 ])('a phone number %s is taken, and shows as it is sent', async (_, filled, sent) => {
   await openFilled('my-personal-info', info('first_name'))
   type(info('phone'), filled)
@@ -101,7 +101,7 @@ test.each([
   expect(requests.to('updateUserInfo')[0].form.phone).toBe(sent)
 })
 
-test('an ended session says so; after the next sign-in the record shows as the platform has it', async () => {
+test('the end of a session is announced, and the next sign-in shows the platform’s record again', async () => {
   await openFilled('my-personal-info', info('first_name'))
   worker.use(http.post('*/updateUserInfo', () => HttpResponse.json({ expiredToken: true })))
   type(info('first_name'), 'Half written')
@@ -115,7 +115,7 @@ test('an ended session says so; after the next sign-in the record shows as the p
   expect(value(info('first_name'))).toMatch('Ana')
 })
 
-test('of several problems the box tells the one that comes first among the rules', async () => {
+test('of several problems the dialog names the one whose rule comes first', async () => {
   await openFilled('my-address', place('zip_textarea'))
   type(place('street_1_textarea'), 'Main Street 🏠')
   type(place('city_textarea'), 'x'.repeat(65))
@@ -139,7 +139,7 @@ test.each([
   expect(problemOf(place(name))).toBeUndefined()
 })
 
-test('whoever has gone on before their changes are saved stays there, and is told', async () => {
+test('the confirmation of a slow save shows on the page that people have opened meanwhile', async () => {
   const slow = () => delay(500).then(() => HttpResponse.json({ updateStatus: 'success' }))
   worker.use(http.post('*/updateUserInfo', slow))
   await openFilled('my-personal-info', info('first_name'))
@@ -185,7 +185,7 @@ test.each([
   ['did not arrive', () => HttpResponse.error()],
   ['was refused', () => HttpResponse.json({ success: false })],
   ['failed', () => HttpResponse.json({ status: 'failed' })],
-])('an address that %s can’t be saved with gaps, but asked for again', async (_, reply) => {
+])('an address that %s has no form to save, but can be loaded again', async (_, reply) => {
   worker.use(http.get('*/getUserInfo', reply, { once: true }))
   const page = await open('my-address')
   const retry = (await appears('#my-address .record-notice .btn')) as HTMLElement
@@ -278,7 +278,7 @@ test.each([
   expect(toggle.checked).toBe(isOn)
 })
 
-test('a switch that is drawn anew while it is saved shows what was chosen in the end', async () => {
+test('a switch that is redrawn while it is saved shows the latest choice', async () => {
   await open('my-account')
   await appears('.push_notifications_toggle')
   const [first, second] = document.querySelectorAll<HTMLInputElement>('.push_notifications_toggle')
@@ -302,7 +302,7 @@ test('a switch that is drawn anew while it is saved shows what was chosen in the
   )
 })
 
-test('who has left their event while a switch is saved asks for nothing more', async () => {
+test('a switch whose event ends while it is saved loads nothing more', async () => {
   await open('my-account')
   const toggle = (await appears('.push_notifications_toggle')) as HTMLInputElement
   worker.use(http.post('*/savePushNotification', () => delay('infinite')))
@@ -348,7 +348,7 @@ async function findEvent(): Promise<void> {
   await opens('register-info')
 }
 
-/** Types the same everywhere, also as user name and password. */
+/** Fills all fields with the same text, also those for the user name and password. */
 function fillRegistration(words: string, page = 'register'): void {
   for (const field of document.querySelectorAll<HTMLInputElement>(`#${page} form [name]`)) {
     const choice = { country: 'Canada', state: 'NS' }[field.name]
@@ -356,7 +356,7 @@ function fillRegistration(words: string, page = 'register'): void {
   }
 }
 
-test('somebody new registers and is signed in, and the face of the former person stays theirs', async () => {
+test('a registration signs the new person in, and keeps the biometric sign-in of the former one', async () => {
   const kim = { username: 'kim', password: 'kim' }
   credentials.saveBiometrics(kim)
   await findEvent()
@@ -386,11 +386,11 @@ test('somebody new registers and is signed in, and the face of the former person
     korvoEventID: '2701',
   })
   expect(await credentials.biometrics()).toEqual(kim)
-  // An iPhone offers to keep the new one among its own.
+  // An iPhone offers to save the new sign-in among its passwords.
   expect(simulate.handedOver.at(-1)).toMatchObject({ kind: 'password', username: 'newcomer' })
 })
 
-test('where people sign in by e-mail address, nobody registers under another name', async () => {
+test('if people sign in by e-mail address, a registration needs one as the user name', async () => {
   await findEvent()
   PL.mobile_login_email_address = true
   await open('register')
@@ -421,7 +421,7 @@ test('a form that was left is empty for the next person', async () => {
   expect(page.querySelector('.problem')).toBeNull()
 })
 
-/** Somebody with an account registers by that. */
+/** Signs in to an existing account during a registration. */
 async function openConfirmation(): Promise<void> {
   await open('register-login')
   for (const name of ['username', 'password']) type(`#register-login [name=${name}]`, 'demo')
@@ -448,7 +448,7 @@ test.each([
   },
 )
 
-test('the form for the details of an account opens for that one alone', async () => {
+test('the form with the details of an account can’t be reopened by the browser’s forward button', async () => {
   await openConfirmation()
   simulate.back()
   await opens('register-login')
@@ -457,7 +457,7 @@ test('the form for the details of an account opens for that one alone', async ()
   expect(currentPage()).toBe('register-login')
 })
 
-test('whoever leaves a registration on its way begins the next at once, and reads whose was refused', async () => {
+test('the next registration can begin while one is sent, and a refusal names its person', async () => {
   let answer = () => {}
   const answered = new Promise<void>((resolve) => {
     answer = resolve
@@ -575,7 +575,7 @@ test.each([
   },
 )
 
-test('a volunteer registers somebody with an account, looks after a lost answer, and signs nobody in', async () => {
+test('a volunteer registers a person with an account, also after a lost answer, and signs nobody in', async () => {
   PL.volunteer_checkin_status = { volunteer_user: 1 }
   await open('my-account')
   await open('volunteer-event-day-options')
@@ -599,12 +599,12 @@ test('a volunteer registers somebody with an account, looks after a lost answer,
   )
   click('.modal .btn')
   expect(requests.to('login')).toHaveLength(0)
-  // Past the empty forms.
+  // The back button skips the emptied forms.
   simulate.back()
   await opens('my-account')
 })
 
-test('no phone corrects what people sign in with, or whom staff look for', () => {
+test('phones don’t correct user names, passwords and the names in searches', () => {
   const fields = all(
     '[name=username], [name=password], #admin_checkin_search_field, #teamSearchTexbox',
   ) as HTMLInputElement[]
@@ -615,7 +615,7 @@ test('no phone corrects what people sign in with, or whom staff look for', () =>
   }
 })
 
-test('a phone fills in its owner for themselves alone, not for whom they register as a volunteer', async () => {
+test('a phone fills in the details of its owner, except when a volunteer registers somebody else', async () => {
   const filled = () =>
     [...document.querySelectorAll('#register input, #register-login input')].filter(
       (field) => !['off', null].includes(field.getAttribute('autocomplete')),

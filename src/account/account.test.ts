@@ -27,7 +27,7 @@ const isTicked = (box: string) => document.querySelector<HTMLInputElement>(box)?
 
 beforeEach(async () => {
   localStorage.clear()
-  // Else the welcome screens come before home.
+  // Prevents the welcome page from showing before home.
   for (const edition of ['halden', 'zevora']) setLocalStorageObj(`loggedIn${edition}`, 1)
   await open('login')
   requests.sent.length = 0
@@ -77,7 +77,7 @@ test.each([
   expect(simulate.handedOver).toEqual([])
 })
 
-test('a sign-in that names only the session is accepted, and an id as a number is the same person', async () => {
+test('a sign-in is accepted if its reply has a session, and the id can be a number', async () => {
   const reply = { sessionId: '1', user_esid: 4410201 }
   worker.use(http.post('*/login', () => HttpResponse.json(reply)))
   signIn()
@@ -101,7 +101,7 @@ test('a second tap while the sign-in is under way sends nothing more', async () 
   expect(sentTo('login')).toHaveLength(1)
 })
 
-test('until the event is open the login page starts no other sign-in', async () => {
+test('the login page is blocked until the event is open', async () => {
   const isResting = () => find('#socialLogin')?.closest('[inert]') !== null
   worker.use(http.get(/myEvents|getWelcome/, () => delay(200)))
   signIn()
@@ -124,7 +124,7 @@ test('a server that does not answer leaves the form as it was, with a clear mess
 })
 
 test.each(['unreadable', '7', '{"help":{},"register":[]}'])(
-  'with "%s" in the place of all that was kept people sign in as on a new device',
+  'with "%s" in place of all stored values people sign in as on a new device',
   async (data) => {
     signIn()
     await chooseEvent('Harbour Walk')
@@ -142,7 +142,7 @@ test.each(['unreadable', '7', '{"help":{},"register":[]}'])(
   },
 )
 
-/** An app that was closed has forgotten who had signed in. */
+/** Resets the app as a restart does, after which nobody is signed in. */
 function restart(): void {
   appCfg.isSignedIn = false
   location.hash = 'login'
@@ -163,26 +163,26 @@ test('the chosen event becomes the current one, and is taken without asking the 
   expect([appCfg.event_esid, appCfg.user_esid]).toEqual(['2702', '4410202'])
 })
 
-/** Signs in, and leaves the app without signing out. */
+/** Chooses an event, and restarts the app without a sign-out. */
 async function leaveEvent(name: string): Promise<void> {
   signIn()
   await chooseEvent(name)
   await vi.waitUntil(() => !find('#home .coming'))
   requests.sent.length = 0
   restart()
-  // The last that the login page asks for.
+  // The last request of the login page.
   await vi.waitUntil(() => sentTo('getStrings').length > 0)
   requests.sent.length = 0
 }
 
-/** Answers what lets the platform reply. */
+/** Holds back the answers to a request; returns the function that releases them. */
 function hold(path: string): () => void {
   const { promise, resolve } = Promise.withResolvers<void>()
   worker.use(http.get(path, () => promise))
   return resolve
 }
 
-test('who returns waits for nothing that can come side by side, and home asks for nothing twice', async () => {
+test('a return to the last event loads everything in parallel, and home requests nothing twice', async () => {
   await leaveEvent('Harbour Walk')
   const [list, welcome] = ['*/myEvents', '*/getWelcomeScreensNotInitial'].map(hold)
   signIn()
@@ -193,11 +193,11 @@ test('who returns waits for nothing that can come side by side, and home asks fo
   await opens('home')
   await vi.waitUntil(() => !find('#home .coming'))
   const names = requests.sent.map(({ name }) => name)
-  // The choice of events at the top is always that of this moment.
+  // Only the list of events in the top bar is loaded again.
   expect(names.filter((name, at) => names.indexOf(name) < at)).toEqual(['halden/myEvents'])
 })
 
-test('a first home begins with the team in its bar, where that was known before', async () => {
+test('the first home of a session begins with the team in the bar, if that was known before', async () => {
   const welcome = hold('*/getWelcomeScreensNotInitial')
   signIn()
   await pickEvent('Harbour Walk')
@@ -208,7 +208,7 @@ test('a first home begins with the team in its bar, where that was known before'
   expect(isShown('#bottom_nav_container .baseTeamLink')).toBe(true)
 })
 
-test('an event that somebody can’t return to is left before the next one is entered', async () => {
+test('the request for an event that is gone is answered before the next event is requested', async () => {
   await leaveEvent('Harbour Walk')
   const former = hold('*/setCurrentEvent/2701/*')
   const data = [{ id: '2702', name: 'Lighthouse Run' }]
@@ -225,7 +225,7 @@ test('an event that somebody can’t return to is left before the next one is en
 test.each([
   ['got lost', () => HttpResponse.error()],
   ['takes longer than 15 seconds', () => new Promise<Response>(() => {})],
-])('who returns can try again when the way to their event %s', async (_, answer) => {
+])('the return to an event can be retried if its request %s', async (_, answer) => {
   await leaveEvent('Harbour Walk')
   worker.use(http.get('*/setCurrentEvent/*', answer, { once: true }))
   const { timeout } = AbortSignal
@@ -241,7 +241,7 @@ test.each([
   expect(sentTo('setCurrentEvent')).toHaveLength(2)
 })
 
-test('nobody is led to the event of whoever was here before', async () => {
+test('a sign-in doesn’t lead to the last event of another person', async () => {
   await leaveEvent('Harbour Walk')
   signIn('kim', 'kim')
   await appears('.modal .choices')
@@ -255,7 +255,7 @@ test('back from the first page after a sign-in asks whether to leave', async () 
   expect(shownText('.modal__message')).toBe('Are you sure you want to exit?')
 })
 
-test('the browser’s own back control leads nobody to the login page who is still signed in', async () => {
+test('the browser’s back button doesn’t lead to the login page before a sign-out', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
   location.hash = 'login'
@@ -263,7 +263,7 @@ test('the browser’s own back control leads nobody to the login page who is sti
   expect([currentPage(), appCfg.isSignedIn]).toEqual(['home', true])
 })
 
-test('after a sign-out the browser’s own back control leads nowhere', async () => {
+test('after a sign-out the browser’s back button leads nowhere', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
   PL.changePage('#my-account')
@@ -277,7 +277,7 @@ test('after a sign-out the browser’s own back control leads nowhere', async ()
   expect(sentTo('getUserInfo')).toHaveLength(0)
 })
 
-test('who returns by a control of the page does not come back to it by the device’s', async () => {
+test('the device’s back button skips a page that was left by its own back button', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
   PL.changePage('#recent-activity')
@@ -317,7 +317,7 @@ test('without a network another event can still be chosen', async () => {
   await vi.waitUntil(() => !document.querySelector('.choices')?.matches('[inert]'))
 })
 
-test('the choice of an event that got no answer is tried again, or its chooser leaves', async () => {
+test('a choice of event without an answer can be retried, or ends in a sign-out', async () => {
   signIn()
   worker.use(http.get('*/setCurrentEvent/*', () => HttpResponse.error()))
   await pickEvent('Harbour Walk')
@@ -328,7 +328,7 @@ test('the choice of an event that got no answer is tried again, or its chooser l
 })
 
 test.each([{ success: 'false' }, { success: true, data: { success: false } }])(
-  'who takes part in no event reads so, also where the platform says it by %j',
+  'people without an event are told so, also if the platform replies %j',
   async (reply) => {
     worker.use(http.get('*/myEvents', () => HttpResponse.json(reply)))
     signIn()
@@ -345,7 +345,7 @@ test.each([
   ['is refused', 'wifi', refusal, 'Closed'],
   ['is out of reach', 'none', refusal, 'connect to the internet'],
   ['comes after the end of the session', 'wifi', { expiredToken: true }, 'Please relogin'],
-])('whose only event %s has left once they have read why', async (_, network, answer, reason) => {
+])('people whose only event %s are told why and signed out', async (_, network, answer, reason) => {
   worker.use(
     http.get('*/setCurrentEvent/*', () => HttpResponse.json(answer)),
     http.get('*/myEvents', () => {
@@ -378,7 +378,7 @@ test('of two quick taps on different events the first counts', async () => {
   expect(appCfg.event_esid).toBe('2701')
 })
 
-test('an event that the former person chose, and left before it came, is not the next one’s', async () => {
+test('an event that was still loading at a sign-out doesn’t open for the next person', async () => {
   const slow = Promise.withResolvers<void>()
   const accept = () => slow.promise.then(() => HttpResponse.json({ status: 'success' }))
   worker.use(http.get('*/setCurrentEvent/2701/*', accept))
@@ -415,7 +415,7 @@ test('an event of a linked edition opens with that edition’s settings, and sig
   expect(appCfg.server_url).toContain('/mobiles/halden')
 })
 
-test('back at the login page, the next sign-in is one of the edition it started with', async () => {
+test('a sign-in after an event of another edition is sent for the edition of the app again', async () => {
   signIn()
   await chooseEvent('Valley Ride')
   expect(appCfg.app_name).toBe('zevora')
@@ -425,7 +425,7 @@ test('back at the login page, the next sign-in is one of the edition it started 
   expect(sentTo('login').map(({ name }) => name)).toEqual(['halden/login', 'halden/login'])
 })
 
-test('settings that fail on the login page are asked for again by the sign-in', async () => {
+test('settings that fail to load on the login page load again at the sign-in', async () => {
   signIn()
   await chooseEvent('Valley Ride')
   const failed = vi.fn(() => HttpResponse.error())
@@ -440,7 +440,7 @@ test('settings that fail on the login page are asked for again by the sign-in', 
   expect(PL.background_color).not.toBe('of Valley Ride')
 })
 
-test('settings that fail with an event come with its home, which then opens anew only once', async () => {
+test('settings that fail to load with an event load again with home, which then reloads only once', async () => {
   const failsOnce = (edition: string) =>
     worker.use(
       http.get(`*/mobiles/${edition}/getMultipleConfig/*`, () => HttpResponse.error(), {
@@ -507,7 +507,7 @@ test.each([
       click('#login-register-link')
     },
   ],
-])('whoever %s has left, and the next person finds nothing of them', async (_, prepare, leave) => {
+])('a person who %s is signed out, and leaves nothing behind', async (_, prepare, leave) => {
   prepare()
   signIn()
   await leave()
@@ -520,7 +520,7 @@ test.each([
   expect(PL.refresh_post_data).toBeUndefined()
 })
 
-test('a sign-out that got lost is told with the next answer', async () => {
+test('a sign-out whose request got lost is sent again', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
   worker.use(http.get('*/logout', () => HttpResponse.error(), { once: true }))
@@ -539,7 +539,7 @@ test('a sign-in that is answered after a sign-out signs nobody in', async () => 
   expect([appCfg.isSignedIn, sentTo('myEvents')]).toEqual([false, []])
 })
 
-test('a slow sign-in does not pull away who has gone on to register', async () => {
+test('a slow sign-in is ended if people have gone on to the registration', async () => {
   worker.use(
     http.post('*/login', async () => {
       await delay(100)
@@ -565,7 +565,7 @@ test('staff who sign in after a participant find none of their events', async ()
   expect(shownText('#eventList')).toBe('')
 })
 
-test('staff who choose no event for participant mode get into none, and find the way back', async () => {
+test('staff who choose no event for participant mode can switch back to staff mode', async () => {
   signIn('staff', 'staff')
   await opens('check-deposit-admin-find-event')
   await open('my-account')
@@ -637,7 +637,7 @@ test.each([
   expect(shownText('.modal__message')).toContain('exit')
 })
 
-test('a remembered name comes back after sign-out, and a ticked face signs in', async () => {
+test('a remembered name shows after the sign-out, and an enabled face sign-in works', async () => {
   click('#remember')
   click('#biometric_input')
   signIn()
@@ -661,7 +661,7 @@ test('a remembered name comes back after sign-out, and a ticked face signs in', 
   expect(credentials.rememberedName()).toBeUndefined()
 })
 
-test('a face that signs in with an old password shows it to nobody', async () => {
+test('a face sign-in with an old password doesn’t show the password', async () => {
   credentials.saveBiometrics({ username: 'demo', password: 'old secret' })
   loginPageBeforeShow()
   await vi.waitUntil(() => isShown('#bio_submit'))
@@ -671,7 +671,7 @@ test('a face that signs in with an old password shows it to nobody', async () =>
   expect([fieldValue('#username'), fieldValue('#password')]).toEqual(['demo', ''])
 })
 
-test('of a sign-in without a tick nothing is kept', async () => {
+test('nothing of a sign-in is stored without a ticked checkbox', async () => {
   loginPageBeforeShow()
   signIn()
   await appears('.modal .choices')
@@ -683,16 +683,16 @@ test('of a sign-in without a tick nothing is kept', async () => {
   expect(JSON.stringify(localStorage)).not.toContain('"demo"')
 })
 
-test('an iPhone is offered the sign-in, and signs in at a tap on the name, unless it is sent away', async () => {
+test('an iPhone stores the sign-in, and offers it at a tap on the field for the name', async () => {
   loginPageBeforeShow()
-  // Known only once the form shows.
+  // The system is known only after the form shows.
   appCfg.mobileOS = 'ios'
   const ask = vi.spyOn(phonePasswords, 'ask')
   click('#username')
   expect(ask).toHaveBeenCalledOnce()
   await ask.mock.results[0].value
   ask.mockRestore()
-  // Its owner has sent it away, and types.
+  // The owner closes the iPhone's offer, and types instead.
   simulate.password({ username: 'kim', password: 'kim' })
   click('#username')
   signIn()
@@ -707,7 +707,7 @@ test('an iPhone is offered the sign-in, and signs in at a tap on the name, unles
   expect(sentTo('login').map(({ form }) => form.username)).toEqual(['demo', 'kim'])
 })
 
-test('the next person’s sign-in is not kept by the ticks of the former one', async () => {
+test('the checkboxes that one person has ticked don’t store the sign-in of the next', async () => {
   credentials.rememberName('kim')
   credentials.saveBiometrics({ username: 'kim', password: 'kim' })
   loginPageBeforeShow()
@@ -720,7 +720,7 @@ test('the next person’s sign-in is not kept by the ticks of the former one', a
   expect(await credentials.biometrics()).toEqual({ username: '', password: '' })
 })
 
-test('a face that signs in after another name was typed stays, and so does its name', async () => {
+test('a face sign-in stays enabled with its own name, also after another name was typed', async () => {
   const demo = { username: 'demo', password: 'demo' }
   credentials.rememberName('demo')
   credentials.saveBiometrics(demo)
@@ -735,7 +735,7 @@ test('a face that signs in after another name was typed stays, and so does its n
   expect(await credentials.biometrics()).toEqual(demo)
 })
 
-test('whoever signs in next finds no session with Facebook and no list of people, also without a sign-out', async () => {
+test('the next person’s sign-in removes the former one’s Facebook session and lists, also without a sign-out', async () => {
   simulate.facebook('token of Kim')
   const traces = ['halden_2701_volunteer.txt', 'begun.json']
   for (const name of traces) await files.write(name, '[{"name":"Priya Nair"}]')
@@ -749,7 +749,7 @@ test('whoever signs in next finds no session with Facebook and no list of people
   await vi.waitUntil(async () => !(await facebook.accessToken()))
 })
 
-test('a single sign-on leaves the ticked name and face as they are', async () => {
+test('a single sign-on changes neither the remembered name nor the face sign-in', async () => {
   credentials.rememberName('demo')
   credentials.saveBiometrics({ username: 'demo', password: 'demo' })
   loginPageBeforeShow()
@@ -782,9 +782,9 @@ test('single sign-on takes a token only from the platform’s own pages', async 
   expect(sentTo('loginWithConsID')[0].form.consID).toBe('1001')
 })
 
-test('the rows that wait for home’s answers come also while My Account is open', async () => {
+test('the rows that depend on home’s requests appear also while My Account is open', async () => {
   const held = Promise.withResolvers<void>()
-  // Without a reply of its own each call goes on to the demo's.
+  // A handler without a reply leaves the answer to the demo.
   worker.use(
     ...['getRssFeed', 'checkProcessingEnabled'].map((call) =>
       http.get(`*/${call}`, () => held.promise),
@@ -819,7 +819,7 @@ test('an event without a help page of its own leads to the support site, where t
 
 const on = { hasConfig: 1, config: 'true' }
 
-/** The login page as it shows on a phone that has never reached the platform. */
+/** Shows the login page as on a phone that has never reached the platform. */
 async function startWithoutSettings(): Promise<void> {
   Object.assign(PL, settingsState.run())
   worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error(), { once: true }))
@@ -850,14 +850,14 @@ test.each([
   },
 )
 
-test('who registers before the settings are there finds the events of the app all the same', async () => {
+test('the registration finds the app’s events also before the settings have loaded', async () => {
   await startWithoutSettings()
   simulate.position({ latitude: 44.6, longitude: -63.6 })
   click('#login-register-link')
   await opens('register-zip')
 })
 
-test('who can register neither in the app nor by a link reads why', async () => {
+test('the registration link shows a message if people can register neither in the app nor by a link', async () => {
   const { urls } = appCfg
   appCfg.urls = {}
   Object.assign(PL, settingsState.run())
@@ -866,7 +866,7 @@ test('who can register neither in the app nor by a link reads why', async () => 
   appCfg.urls = urls
 })
 
-/** Signs in on the event's own page; this answers its token. */
+/** Signs in on the event's own page; `reply` is the platform's answer to the token. */
 async function signInByClassy(reply: object): Promise<void> {
   const configs = { api_classname: { hasConfig: 1, config: 'ClassyClass' } }
   worker.use(
@@ -961,7 +961,7 @@ test.each([
   [100, 0, ''],
   [0, 100, ', at the second try'],
 ])(
-  'who returns to an ended session hears nothing of it while that is renewed, in %i ms after %i%s, and reads what is there',
+  'an ended session is renewed unnoticed at a return, in %i ms, with a refusal after %i ms%s',
   async (renewing, refusing, again) => {
     signIn()
     await chooseEvent('Harbour Walk')
@@ -977,7 +977,7 @@ test.each([
       return HttpResponse.json(reply)
     }
     worker.use(http.post('*/loginKeepAlive', renew), http.get('*/getThings', answer))
-    // A phone that wakes has its network a moment later.
+    // A phone that wakes up has its network only a moment later.
     if (again) worker.use(http.post('*/loginKeepAlive', () => HttpResponse.error(), { once: true }))
     const asking = fetchReply(address('getThings'))
     simulate.resume()

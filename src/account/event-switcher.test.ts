@@ -19,12 +19,12 @@ import { pause } from '../core/time'
 
 const requests = recordRequests()
 const switcher = '#mobile_home_header_switch_events'
-/** It can be opened once the events are there. */
+/** The button that opens the list, once the events have loaded. */
 const withList = `${switcher}:not([disabled])`
 
 beforeEach(async () => {
   localStorage.clear()
-  // Else the welcome screens come before home.
+  // Prevents the welcome page from showing before home.
   for (const edition of ['halden', 'zevora']) setLocalStorageObj(`loggedIn${edition}`, 1)
   await open('login')
 })
@@ -45,7 +45,7 @@ async function switchTo(name: string): Promise<void> {
   rows.find((row) => row.textContent?.includes(name))?.click()
 }
 
-/** The settings of Valley Ride's edition come only once this is resolved. */
+/** Holds back the settings of Valley Ride's edition until the returned promise is resolved. */
 function slowSettings(): PromiseWithResolvers<void> {
   const slow = Promise.withResolvers<void>()
   worker.use(
@@ -61,7 +61,7 @@ test.each([
   ['#12324a', 'rgb(255, 255, 255)'],
   ['#fdf0ef', 'rgb(20, 23, 28)'],
 ])(
-  'on an event’s own colour %s greeting and names of events can be read',
+  'the greeting and the names of events are readable on an event’s own colour %s',
   async (colour, words) => {
     signIn()
     await chooseEvent('Harbour Walk')
@@ -76,8 +76,8 @@ test.each([
   },
 )
 
-test('the list marks the current event, and closes beside it or by Escape with the focus kept', async () => {
-  // Else Leo, who has yet to choose his channels, is asked for them in the middle of it.
+test('the list marks the current event, and closes by a tap beside it or by Escape', async () => {
+  // Prevents the dialog in which Leo, who is new, chooses his social channels.
   worker.use(http.get('*/getUserSocialChannels', () => HttpResponse.error()))
   signIn()
   await chooseEvent('Leo')
@@ -93,7 +93,7 @@ test('the list marks the current event, and closes beside it or by Escape with t
   expect(document.activeElement).toBe(find(switcher))
 })
 
-test('after an event of the family’s, the account’s own events are that person’s again', async () => {
+test('after the event of a family member, the account’s owner enters their own events again', async () => {
   signIn()
   await chooseEvent('Leo')
   requests.sent.length = 0
@@ -108,7 +108,7 @@ test('after an event of the family’s, the account’s own events are that pers
 test.each([
   ['one event', '', [{ esid: '', id: '2701', user_esid: '', name: 'Harbour Walk' }]],
   ['several', 'My Events', undefined],
-])('who takes part in %s finds "%s" above its name', async (_, label, data) => {
+])('for people with %s the label above the event’s name is "%s"', async (_, label, data) => {
   if (data) worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: true, data })))
   signIn()
   if (!data) await pickEvent('Harbour Walk')
@@ -135,7 +135,7 @@ test('a family in one event keeps its list while home loads anew', async () => {
   await loading
 })
 
-test('a dash that arrived garbled is mended wherever an event has its name', async () => {
+test('a garbled dash in the name of an event is repaired everywhere', async () => {
   const garbled = (place: string) => `${place} \u00e2\u20ac\u201c Halifax`
   const events = [
     { id: '2701', name: garbled('Walk') },
@@ -204,7 +204,7 @@ test('an event opens without its edition’s settings if they take long, and hom
 
 const enter = () => save({ name: 'Ana Bell, $25.00', send: toPlatform(address('addGift')) })
 
-test('a chain of uploads ends with its event, which it keeps nobody in', async () => {
+test('a chain of uploads ends with its event, and doesn’t keep people from leaving it', async () => {
   const upload = toPlatform(address('saveAppleWorkout'))
   worker.use(
     http.post('*/saveAppleWorkout', async () => {
@@ -222,7 +222,7 @@ test('a chain of uploads ends with its event, which it keeps nobody in', async (
   await uploading
 })
 
-test('nothing is entered for an event that somebody is leaving; what was goes out once they stay', async () => {
+test('an entry waits during a change of event, and is sent if the change is refused', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
   const refusal = Promise.withResolvers<Response>()
@@ -247,7 +247,7 @@ test('nothing is entered for an event that somebody is leaving; what was goes ou
 test.each([
   ['Retry', 'home', '3301'],
   ['Log Out', 'login', undefined],
-])('who leaves an event and gets no answer can only go on by "%s"', async (way, page, event) => {
+])('after a change of event without an answer people can choose "%s"', async (way, page, event) => {
   signIn()
   await chooseEvent('Harbour Walk')
   const lost = () => HttpResponse.error()
@@ -260,7 +260,7 @@ test.each([
   const entry = enter()
   expect(shownText('.question .modal__message')).toContain('connect to the internet')
   expect(shownText('.question .modal__buttons')).toBe('RetryLog Out')
-  // To stay is no choice, for a refusal doesn't tell either where the lost answer has led.
+  // Staying isn't offered, because the lost request may have changed the event all the same.
   simulate.back()
   await vi.waitUntil(() => shownText('.question .modal__message') === 'Closed')
   const buttons = [...document.querySelectorAll<HTMLElement>('.question .btn')]
@@ -273,7 +273,7 @@ test.each([
   expect(new Set(events)).toEqual(new Set(['3301']))
 })
 
-test('who goes on while an entry hangs reads that it keeps them in their event', async () => {
+test('a change of event names the slow entry for which it waits', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
   await appears(withList)
@@ -295,7 +295,7 @@ test('who goes on while an entry hangs reads that it keeps them in their event',
   click('.question .btn:last-child')
 })
 
-test('a dead network puts nobody out of the event they are in', async () => {
+test('people stay in their event if the network is gone during a change', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
   await appears(withList)
@@ -309,7 +309,7 @@ test('a dead network puts nobody out of the event they are in', async () => {
   expect([appCfg.event_esid, requests.to('setCurrentEvent')]).toEqual(['2701', []])
 })
 
-test('between two events something shows, whatever ends meanwhile', async () => {
+test('a spinner shows between two events, also if another request ends meanwhile', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
   const slow = slowSettings()
@@ -321,7 +321,7 @@ test('between two events something shows, whatever ends meanwhile', async () => 
   await vi.waitUntil(() => isShown('#home') && !isShown('.pl-ui-loader'))
 })
 
-test('who turns the page while the next event is asked for sees that they wait, until it is answered', async () => {
+test('a page that people open during a change of event is blocked until the answer comes', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
   const refusal = Promise.withResolvers<Response>()
@@ -340,10 +340,10 @@ const wayOut = 'Are you sure you want to exit?'
 
 test.each([
   ['home', ['recent-activity', 'home'], []],
-  ['a page of the event before', ['base-messages', 'base-fundraise'], []],
+  ['a page of the former event', ['base-messages', 'base-fundraise'], []],
   ['a page before welcome screens', ['base-messages', 'base-fundraise'], ['welcome-page']],
 ] as const)(
-  'who changes the event on %s finds the way out behind the next one',
+  'after a change of event on %s the back button asks whether to exit',
   async (_, pages, between) => {
     signIn()
     await chooseEvent('Harbour Walk')
@@ -366,7 +366,7 @@ test.each([
   },
 )
 
-test('who goes on while an event opens stays there, in the new event', async () => {
+test('a page that people open while the next event loads stays open', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
   for (const page of ['register-info', 'base-messages'] as const) {
@@ -386,7 +386,7 @@ test('who goes on while an event opens stays there, in the new event', async () 
   expect(shownText('.modal__message')).toBe(wayOut)
 })
 
-test('the next event opens though what it has waited for turns the page', async () => {
+test('the next event opens although the entry for which it has waited changes the page', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
   const slow = Promise.withResolvers<void>()
@@ -398,10 +398,10 @@ test('the next event opens though what it has waited for turns the page', async 
 })
 
 test.each([
-  ['what was sent before', '*/addWalk', 'Lighthouse Run - Ana'],
+  ['an earlier request', '*/addWalk', 'Lighthouse Run - Ana'],
   ['settings of its edition', '*/mobiles/zevora/getMultipleConfig/*', 'Valley Ride'],
 ])(
-  'who signs in next enters an event though the former one still waits for %s',
+  'the next person can enter an event although the former one still waits for %s',
   async (_, call, event) => {
     signIn()
     await chooseEvent('Harbour Walk')

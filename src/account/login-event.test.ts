@@ -52,9 +52,9 @@ test('the event chosen before the sign-in opens right after it', async () => {
   expect(field()).toBe('')
 })
 
-test('events that arrive late leave alone whoever was already told to choose one', async () => {
+test('the message that an event is missing stays when the events load late', async () => {
   const slow = Promise.withResolvers<void>()
-  // Without a reply of its own the request goes on to the demo platform.
+  // A handler without a reply leaves the answer to the demo.
   worker.use(http.get('*/myevents', () => slow.promise))
   const isPrepared = loginPageBeforeShow()
   signIn()

@@ -17,7 +17,7 @@ afterAll(() => language.mockRestore())
 
 test('a sign-in in French waits for slow first settings, which make the edition its French twin', async () => {
   const slow = Promise.withResolvers<void>()
-  // Without a reply of its own the request goes on to the demo platform.
+  // A handler without a reply leaves the answer to the demo.
   worker.use(http.get('*/mobiles/halden/getMultipleConfig/*', () => slow.promise))
   open('login')
   await opens('login')
@@ -45,7 +45,7 @@ test('settings that never come hold up the sign-in for five seconds at most', as
   await vi.waitUntil(() => requests.to('login').length > 0)
 })
 
-test('settings that break off keep nobody from signing in', async () => {
+test('people can sign in although the settings fail to load', async () => {
   PL.logout()
   const isReported = vi.spyOn(window, 'reportError').mockImplementation(() => {})
   const breaksOff = vi.spyOn(PL, 'updateLoginStrings').mockImplementation(() => {
@@ -61,7 +61,7 @@ test('settings that break off keep nobody from signing in', async () => {
   isReported.mockRestore()
 })
 
-test('it stays French after a sign-out, and keeps the texts that the platform gave', async () => {
+test('the app stays in French after a sign-out, and keeps the platform’s texts', async () => {
   worker.use(
     http.get('*/getStrings', () =>
       HttpResponse.json({ data: { strings: { mobile_login_login_button: 'Entrer' } } }),

@@ -27,7 +27,7 @@ const sources = {
   motion_fitbit_client_secret: 'hush',
   motion_garmin_enabled: true,
 }
-/** What the platform knows of the participant. */
+/** The platform's data of the participant. */
 let linked: string[]
 let summary: Record<string, unknown>
 
@@ -86,7 +86,7 @@ test('a service that does not tell whether it is linked is not offered; the othe
   expect(['strava', 'fitbit', 'garmin'].map(isOffered)).toEqual([false, true, true])
 })
 
-test('Strava counts once the platform has its tokens, and until it has forgotten them', async () => {
+test('Strava is linked from the moment the platform has its tokens until it has removed them', async () => {
   const addresses: string[] = []
   worker.use(
     http.post('*/api/v3/oauth/token', async ({ request }) => {
@@ -152,7 +152,7 @@ test('a link whose answer got lost can be made once more, whatever has become of
   click('.in-app-browser .btn')
   await appears('.question')
   click('.question .btn:last-child')
-  // It had arrived after all.
+  // The platform had received the first link.
   linked = ['strava']
   await connect('strava')
   click('.in-app-browser .btn')
@@ -176,7 +176,7 @@ test.each([
 ])('a code that returns with %s links nobody', async (_, answer) => {
   simulate.browserLoads(answer(await connect('strava')))
   await vi.waitUntil(() => !document.querySelector('.in-app-browser'))
-  // By then a request for tokens would have left.
+  // A request for tokens would have been sent by now.
   await loadActivityPeriod()
   expect(requests.to('token')).toHaveLength(0)
 })
@@ -304,7 +304,7 @@ test.each([
   }
 })
 
-test('one visit shows what the services have counted meanwhile, and so does a resync', async () => {
+test('a visit shows the latest total of the linked services, and so does a resync', async () => {
   linked = ['strava']
   let counted = 2000
   worker.use(
@@ -329,7 +329,7 @@ test('goals can be changed during the activity period, as the latest answer says
   expect([isShown(card), isShown('#motion_personal_progress_lower')]).toEqual([true, false])
 })
 
-test('a goal needs digits, stays typed until it is taken, and then shows', async () => {
+test('a goal has to be a whole number, stays in its field until it is saved, and then shows', async () => {
   linked = ['garmin']
   await visit()
   await vi.waitUntil(() => figures('my').endsWith('5,000 Miles'))
@@ -410,7 +410,7 @@ test.each([
   expect(figures('my')).toMatch(/8,000 Miles$/)
 })
 
-test('a goal can be changed before the first figures have come: they come first', async () => {
+test('a goal can be changed before the first totals have loaded, which then load first', async () => {
   linked = ['garmin']
   let answer = () => {}
   const answered = new Promise<void>((resolve) => {
@@ -432,7 +432,7 @@ test('a goal can be changed before the first figures have come: they come first'
   await vi.waitUntil(() => figures('my').endsWith('8,000 Miles'))
 })
 
-test('of two goals typed quickly the last one holds, also at the platform, and stays typed meanwhile', async () => {
+test('of two quick goals the second one counts, also at the platform, and stays in its field meanwhile', async () => {
   linked = ['garmin']
   await visit()
   const answers: (() => void)[] = []
@@ -460,7 +460,7 @@ test('of two goals typed quickly the last one holds, also at the platform, and s
   expect(find('.modal')).toBeUndefined()
 })
 
-test('an ended session is named, whatever was to be changed', async () => {
+test('an ended session is announced, whatever people wanted to change', async () => {
   linked = ['garmin']
   const ended = () => HttpResponse.json({ success: false, status: 'failed', expiredToken: true })
   worker.use(http.post('*', ended), http.get('*/getGarminUrl', ended))
@@ -482,7 +482,7 @@ test.each([
   ['never signed in', false, '4410201', panel],
   ['has signed in before', true, '4410201', card],
   ['has the phone after somebody else', false, '5', panel],
-])('on Android, Google Fit is linked for who %s', async (_, isSignedIn, owner, expected) => {
+])('on Android, Google Fit is linked if a person %s', async (_, isSignedIn, owner, expected) => {
   setLocalStorageObj('healthDataOwners', [owner])
   Object.assign(PL, { motion_google_enabled: true })
   appCfg.mobileOS = 'android'
@@ -499,7 +499,7 @@ test.each([
     await appears('.question')
     expect([isShown(card), reported()]).toEqual([false, ['false']])
 
-    // Whoever comes next gets nothing of what this person has allowed.
+    // The next person gets none of the data that this one has allowed.
     closeModal()
     resetSession()
     signedIn({ user_esid: '5' })

@@ -35,7 +35,7 @@ const walk = (start: number): Workout => ({
   UUID: 'walk-1',
   metadata: { indoor: '1' },
 })
-/** One each day, another one while the first window ends. */
+/** One workout a day, and another one that lasts beyond the end of the first window. */
 const workouts = [
   ...Array.from({ length: 18 }, (_, day) => walk(begin + day * 24 * hour + 6 * hour)),
   walk(begin + 7 * 24 * hour - hour),
@@ -43,7 +43,7 @@ const workouts = [
 const walkedHours = steps.filter(({ quantity }) => quantity > 0)
 
 const requests = recordRequests()
-/** What the platform asks for next; it moves on with each summary that it has saved. */
+/** The date from which the platform wants data. Each summary that it has saved moves it on. */
 let asked: string
 
 const sentHours = () =>
@@ -82,7 +82,7 @@ afterEach(() => {
   appCfg.mobileOS = 'html5'
 })
 
-/** Visits until the run that the visit starts has ended. */
+/** Visits home, and waits until the health data have been sent. */
 async function visit(): Promise<void> {
   await offerActivity()
   await vi.waitUntil(() => !PL.appleHealthRunning)
@@ -107,7 +107,7 @@ test('every hour and workout is sent once, week by week, up to now', async () =>
   expect(sentWorkouts()).toHaveLength(workouts.length)
 })
 
-test('a network that drops in the middle only delays what it has cut off', async () => {
+test('data that were cut off by a lost network are sent at a later visit', async () => {
   let saved = 0
   worker.use(
     http.post('*/saveAppleWorkout', () =>
@@ -177,7 +177,7 @@ test('the next person on the same phone gets its health data only by linking the
 test.each([
   ['refused', () => HttpResponse.json({ success: false })],
   ['lost', () => HttpResponse.error()],
-])('health data whose link was %s still belong to who allowed them', async (_, answer) => {
+])('health data whose link was %s still belong to the same person', async (_, answer) => {
   simulate.health({ isAuthorised: false, allows: true })
   await offerActivity()
   worker.use(http.post('*/userAppleHealthUpdate', answer))
@@ -192,7 +192,7 @@ test.each([
   expect(requests.to('getAppleHealthBeginDate')).toHaveLength(0)
 })
 
-test('the next event waits for what the phone is just sending, and gets none of it', async () => {
+test('the next event waits until the phone has sent its current data, and gets none of them', async () => {
   const answer = Promise.withResolvers<void>()
   worker.use(
     http.post('*/saveAppleWorkout', async () => {
@@ -241,7 +241,7 @@ test('health data that the platform refuses are neither called linked nor sent',
   await offerActivity()
   click('#home_page_motion_not_authed_container_apple')
   click('.modal__buttons .btn')
-  // They are not on home any more, where they pressed.
+  // The message names the service, because people may have left the page with its button.
   await vi.waitUntil(() => shownText('.modal__message') === `Apple Health ${message}`)
   expect(isShown('#home_page_motion_not_authed_div')).toBe(true)
   expect(requests.to('getAppleHealthBeginDate')).toHaveLength(0)

@@ -20,7 +20,7 @@ const page = '#get-active'
 const list = '#mobile_get_active_my_activity_activities_list'
 const daysFromNow = (days: number) => isoDay(new Date(Date.now() + days * 86_400_000))
 
-/** What the platform holds. */
+/** The platform's data: the participant's activities, and whether the activity period is open. */
 let summary: Record<string, unknown>
 let isOpen: boolean
 
@@ -71,13 +71,13 @@ afterEach(() => {
   PL.enable_company = false
 })
 
-/** Opens the page, and waits until the activities can be told from those before. */
+/** Opens the page, and waits until its activities have loaded. */
 async function visit(): Promise<void> {
   await open('get-active')
   await vi.waitUntil(() => isShown('#mobile_get_active_authed_div') && shownText(list))
 }
 
-/** Notes the values in the address of each change that the app sends. */
+/** Makes the platform accept a call; returns the values of all its requests. */
 function takes(call: string, reply: object = { status: 'success' }): Record<string, string>[] {
   const sent: Record<string, string>[] = []
   worker.use(
@@ -113,14 +113,14 @@ test.each([
   expect(shownText(`${list} li`)).toBe(expected.replaceAll('| ', ''))
 })
 
-/** The row that offers it. */
+/** The row with the button that adds an activity. */
 const adding = `${page} :has(> [data-action=addActivity])`
 
 test('only what was logged by hand can be changed, and only during the activity period', async () => {
   summary.activity_tracking_list = [walk, { ...walk, id: '' }]
   await visit()
   const controls = () => [all(`${list} button`).length, isShown(adding)]
-  // A server in trouble doesn't end an event.
+  // A failed answer doesn't end the activity period.
   worker.use(http.get('*/getMotionActivityStartAndEnd', () => HttpResponse.error(), { once: true }))
   await loadActivityPeriod()
   expect(controls()).toEqual([2, true])
@@ -145,12 +145,12 @@ test.each([
   [daysFromNow(1), '130', '1', 'tracked to a future date'],
   [daysFromNow(-4), '130', '1', 'tracked between'],
   [daysFromNow(0), '175', '1', 'valid time duration'],
-  // Of several problems the first is told, and the others once that is mended.
+  // Only the first of several problems shows.
   [daysFromNow(1), '175', '', 'valid time duration'],
   [daysFromNow(0), '', '1', 'valid time duration'],
   [daysFromNow(0), '0', '', 'valid amount'],
 ])(
-  'on "%s", what took "%s" and led "%s" miles is not sent',
+  'an activity on "%s" with the duration "%s" and "%s" miles is not sent',
   async (day, minutes, miles, problem) => {
     await visit()
     await openForm()
@@ -165,7 +165,7 @@ test.each([
   },
 )
 
-test('a finger turns a duration from 00:00 on, and who listens types it', async () => {
+test('a duration is chosen on wheels that begin at 00:00, or typed if a screen reader runs', async () => {
   await visit()
   await openForm()
   click(time)
@@ -195,7 +195,7 @@ test('back leaves the choice of a duration, and not the form around it', async (
   expect([find('.wheels'), isShown(date)]).toEqual([undefined, true])
 })
 
-test('an activity can be added as soon as the summary has come that was missing', async () => {
+test('an activity can be added as soon as the missing summary has loaded', async () => {
   worker.use(http.get('*/getMotionActivityData', () => HttpResponse.error()))
   await open('get-active')
   await vi.waitUntil(() => isShown('#mobile_get_active_authed_div') && shownText(list))
@@ -206,10 +206,10 @@ test('an activity can be added as soon as the summary has come that was missing'
   await appears(date)
 })
 
-test('an activity stays typed until it is taken, is sent once, and then counts everywhere', async () => {
+test('an activity stays in its form until it is saved, is sent once, and then counts everywhere', async () => {
   await visit()
   await openForm()
-  // The first day counts, whenever on it the period begins.
+  // The whole first day of the period is allowed, whatever the time at which it begins.
   type(date, daysFromNow(-3))
   type(time, '0130')
   type(amount, '1,234,5')
@@ -239,9 +239,9 @@ test('an activity stays typed until it is taken, is sent once, and then counts e
 })
 
 test.each([
-  ['has arrived', true, 'New activity successfully added.'],
+  ['has been added', true, 'New activity successfully added.'],
   ['may have arrived', false, 'may have arrived'],
-])('a new activity that %s although no answer came is told as such', async (_, isKnown, told) => {
+])('people are told that an activity without an answer %s', async (_, isKnown, told) => {
   await visit()
   worker.use(
     http.post('*/createMotionActivity', () => {
@@ -339,7 +339,7 @@ test('an activity is corrected and deleted from the whole list, which follows', 
   expect(deleted).toEqual([{ dataAjax: '1', id: 'a0' }])
 })
 
-test('what somebody adds, corrects and deletes shows also when its reload fails', async () => {
+test('added, edited and deleted activities show also if the list can’t be reloaded', async () => {
   await visit()
   worker.use(http.get('*/getMotionActivityData', () => HttpResponse.error()))
   for (const call of ['create', 'update', 'delete']) takes(`${call}MotionActivity`)
@@ -447,7 +447,7 @@ test('a cheer reaches the teammate who was tapped, also once the team’s order 
   button('ida')?.click()
   await appears('.question')
   click('.question .btn:last-child')
-  // After a lost answer the team stands as the platform has it.
+  // After a lost answer the team is loaded again.
   await vi.waitUntil(() => button('max')?.closest('li')?.matches(':first-child'))
   expect(button('ida')?.ariaPressed).toBe('true')
   const takenBack = takes('removeUserCheer', {})
@@ -494,7 +494,7 @@ test.each([
   },
 )
 
-test('of a long ranking more rows come as its end draws near', async () => {
+test('a long ranking draws more rows when people scroll near its end', async () => {
   const participant_leaderboard_list = Array.from({ length: 250 }, (_, at) => ({
     rank: at + 1,
     name: `N${at}`,
@@ -516,7 +516,7 @@ test('of a long ranking more rows come as its end draws near', async () => {
   expect(textOf(rows()[249])).toContain('N249')
 })
 
-test('a team that is known late, or did not arrive, still gets its tab', async () => {
+test('the tab of the team also appears if the team loads late or not at all', async () => {
   PL.isOnTeam = false
   worker.use(http.get('*/getMotionTeam', () => HttpResponse.error()))
   await visit()
@@ -537,7 +537,7 @@ test('a team that is known late, or did not arrive, still gets its tab', async (
   await appears('[data-row=ida] .react')
 })
 
-test('the team’s part shows also when the participant’s own did not arrive', async () => {
+test('the team’s activity shows also if the participant’s own can’t be loaded', async () => {
   worker.use(http.get('*/getMotionActivityData', () => HttpResponse.error()))
   await visit()
   click('#mobile_get_active_selection_team_activity')
@@ -545,7 +545,7 @@ test('the team’s part shows also when the participant’s own did not arrive',
   expect(shownText('#mobile_get_active_my_activity_total_number')).toBe('–')
 })
 
-test('whoever sends the question for a level away is asked again at the next visit, not before', async () => {
+test('the question for a challenge level, if it was closed, returns at the next visit and not before', async () => {
   PL.motion_challenge_levels_enabled = true
   summary.motion_challenge_level_id = null
   const answer = Promise.withResolvers<void>()
@@ -608,7 +608,7 @@ test.each([
   ['duration', 9923, '165 hr 23 min'],
   ['miles', 9923.4, '9,923.4 Miles'],
 ])(
-  'what a team of the company did in "%s" reads as people say it',
+  'the total of a company’s team in "%s" shows with its unit',
   async (metric, activity, figure) => {
     const team_list = [{ name: 'Otters', activity, team_captain: 'Ana' }]
     const company = { total_company_activity: activity, total_activity_metric: metric, team_list }
@@ -621,7 +621,7 @@ test.each([
   },
 )
 
-test('who can link nothing on this phone still sees and logs activities', async () => {
+test('activities show and can be added also if no service can be linked on this phone', async () => {
   const { motion_strava_enabled, motion_fitbit_enabled, motion_apple_enabled } = PL
   Object.assign(PL, {
     motion_apple_enabled: true,
@@ -635,7 +635,7 @@ test('who can link nothing on this phone still sees and logs activities', async 
   expect(isShown('#mobile_get_active_unknown')).toBe(false)
 })
 
-test('the page says when it can’t tell what somebody has linked', async () => {
+test('the page shows a message if it can’t load which services are linked', async () => {
   simulate.network('none')
   await open('get-active')
   await appears(`${page} .empty`)

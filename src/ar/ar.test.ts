@@ -25,7 +25,7 @@ afterEach(() => {
   useEdition('halden')
 })
 
-// The engine reads it, not the app: nothing of it may change.
+// The AR engine reads this record, so the app has to pass it on unchanged.
 const student = { total_collected: 85, grade: null, monsters_found: { 1: 'Bea' } }
 const monsters = [{ name: 'Bea', enabled: 'true' }]
 
@@ -40,7 +40,7 @@ test.each([
   const targets = { data: { student, monsters } }
   worker.use(http.get('*/arTargets', () => HttpResponse.json(targets)))
   await PL.arCameraPictureAuthorization(destination)
-  // On Android home may ask Google for steps meanwhile.
+  // On Android home can request steps from Google meanwhile.
   const scenes = () => simulate.handedOver.filter(({ kind }) => kind.startsWith('ar'))
   await vi.waitUntil(() => scenes().length === opened.length)
   expect(scenes().map(({ text, method, parameter }) => text ?? `${method}(${parameter})`)).toEqual(
@@ -90,7 +90,7 @@ test('the engine has pictures saved and scans counted', async () => {
   expect(scans).toEqual(['Bea,true,bea.png'])
 })
 
-test('the games make way for a screen reader', async () => {
+test('the games are hidden while a screen reader runs', async () => {
   useEdition('zevelm')
   await open('base-games')
   await appears('#games_characters li')

@@ -55,7 +55,7 @@ async function write(dedicate: string, message: string): Promise<void> {
   click('#flower_save_button')
 }
 
-test('a flower is planted once its words have passed, and a refused one keeps its form', async () => {
+test('a flower is planted after moderation has accepted its text, and a refused one stays in its form', async () => {
   await open('tellgrove')
   click('[data-action=plantFlower]')
   await opens('plant-flower')
@@ -98,7 +98,7 @@ test('moderation reads a dedication that begins with "/", and takes it for no co
   expect(sentTo('createArFlower')).toMatchObject([{ dedicate: '/Rose' }])
 })
 
-test('who leaves while a flower is on its way finds its words again if it is refused', async () => {
+test('a flower that is refused after people have left its form keeps its text there', async () => {
   flower_data = [flower(1, 'Rose'), flower(2, 'Leo')]
   const slow = Promise.withResolvers<void>()
   const refuse = () => slow.promise.then(() => HttpResponse.json({ status: 'failed' }))
@@ -115,7 +115,7 @@ test('who leaves while a flower is on its way finds its words again if it is ref
   await write('Rose Torres', 'Hello')
   click('#plant-flower .back')
   await opens('edit-flowers')
-  // The form is for one flower at a time.
+  // No other flower can be opened while the form is being sent.
   expect(find('#my_flowers')?.inert).toBe(true)
   slow.resolve()
   await vi.waitUntil(() => shownText('.modal__title') === 'Error!')
@@ -127,7 +127,7 @@ test('who leaves while a flower is on its way finds its words again if it is ref
   click('#flower_save_button')
   await opens('tellgrove')
   expect(sentTo('updateArFlower').map(({ id }) => id)).toEqual(['1', '1'])
-  // Nothing leads back to the form that is done with.
+  // The back button skips the finished form.
   simulate.back()
   await opens('home')
 })
@@ -154,9 +154,9 @@ test.each([
   expect(sentTo('createArFlower')).toHaveLength(times)
 })
 
-test('a flower that got lost is not taken for an earlier one of the same person', async () => {
+test('a lost flower is not taken for an earlier one with the same dedication', async () => {
   await open('tellgrove')
-  // Planted on another device since the list was loaded.
+  // This flower was planted on another device after the list was loaded.
   flower_data = [flower(1, 'Rose')]
   worker.use(http.post('*/createArFlower', () => HttpResponse.error()))
   await open('plant-flower')
@@ -183,7 +183,7 @@ test('a message changed after a lost answer is not taken for the one that has ar
   expect(sentTo('createArFlower').map(({ message }) => message)).toEqual(['Hello', 'Hello again'])
 })
 
-test('without colors a flower is not planted in silence, and they can be asked for again', async () => {
+test('without colors a flower can’t be planted, and the colors can be loaded again', async () => {
   const answers = [{ success: false }, { success: false }]
   worker.use(
     http.get('*/getArFlowerColors', () => {
@@ -203,7 +203,7 @@ test('without colors a flower is not planted in silence, and they can be asked f
   await appears('#flower_colors input')
 })
 
-test('a color chosen before the fresh ones are there stays chosen', async () => {
+test('a color stays chosen when the latest colors have loaded', async () => {
   await open('plant-flower')
   await appears('#flower_colors input')
   const colors = () => all('#flower_colors input')
@@ -221,7 +221,7 @@ test('a color chosen before the fresh ones are there stays chosen', async () => 
   expect(colors().map((one) => one.matches(':checked'))).toEqual([false, true, false, false])
 })
 
-test('the list follows the platform, and opens the flower that it names', async () => {
+test('the list shows the platform’s latest flowers, and each row opens its own', async () => {
   flower_data = [flower(1, 'Ada'), flower(2, 'Ben')]
   await open('tellgrove')
   await vi.waitUntil(() => isShown('#prynulo_edit_your_flowers_button'))

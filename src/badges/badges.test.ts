@@ -38,7 +38,7 @@ function platformHas(data: BadgeSummary['data']): void {
   worker.use(http.get('*/fulfilledBadges', () => HttpResponse.json({ success: true, data })))
 }
 
-/** Home with these badges, once its top card has been chosen. */
+/** Opens home with these badges, and waits until its top card has been chosen. */
 async function openHome(data?: BadgeSummary['data']): Promise<void> {
   await open('my-account')
   resetEvent()
@@ -48,7 +48,7 @@ async function openHome(data?: BadgeSummary['data']): Promise<void> {
   await open('home')
   await vi.waitFor(() => expect(chosen).toHaveBeenCalled())
   chosen.mockRestore()
-  // Else home's own load comes between what a test asks for.
+  // Waits for home's own request, which would otherwise interfere with those of the test.
   await vi.waitUntil(() => PL.responses.getBadges)
 }
 
@@ -56,7 +56,7 @@ const topCards = () =>
   ['home_page_featured_sponsor', 'whats_next_background'].filter((id) => isShown(`#${id}`))
 
 beforeEach(() => {
-  // The login page, where the app starts, must not bring its settings in the middle of a test.
+  // Keeps the settings of the login page, where the app starts, from arriving during a test.
   worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
   requests.sent.length = 0
   opened.mockClear()
@@ -75,7 +75,7 @@ test('after a first donation home shows the badge on top, in the count and in th
   expect(shownText('.badges_home_grid')).toBe("Ana's first")
 })
 
-test('who can’t see the grid hears which badges are still to be earned', async () => {
+test('screen readers read which badges are not earned yet', async () => {
   await openHome({ available: [badge(), badge({ earned: 0 })] })
   const heard = all('.badges_home_grid button').map(({ textContent }) => textContent)
   expect(heard.map((name) => name?.includes('Not earned yet'))).toEqual([false, true])
@@ -147,7 +147,7 @@ test.each([
   },
 )
 
-test('a badge tells what it stands for and leads on', async () => {
+test('a badge opens a dialog about it, whose button leads to a page', async () => {
   const report = vi.spyOn(PL, 'gaTrackEvent')
   await openHome({ available: [badge({ group_id: 7 })] })
   click('.badges_home_grid button')
@@ -185,7 +185,7 @@ test.each([
   expect(opened.mock.calls[0]).toEqual(expected)
 })
 
-test('a badge without all of its texts opens no box', async () => {
+test('a badge without all of its texts opens no dialog', async () => {
   await openHome({ available: [badge({ lightbox_content: null })] })
   click('.badges_home_grid button')
   expect(isShown('.modal')).toBe(false)
@@ -202,7 +202,7 @@ test.each([
   platformHas({ available: badges(1), ...lastEarned, ...fields })
   await PL.getBadges()
   await vi.waitFor(() => expect(topCards()).toEqual(shows ? ['whats_next_background'] : []))
-  // Where the platform would close it for good, the tour would go along.
+  // The card has no close button, because the tour would be closed with it for good.
   if (shows) expect(isShown('#last_badge_earned_close')).toBe(false)
   useEdition('halden')
 })
@@ -221,7 +221,7 @@ test.each([
   )
 })
 
-test('who closes what is next finds it closed later too', async () => {
+test('the card of the latest badge stays closed after people have closed it', async () => {
   await openHome({ ...lastEarned, last_earned_close_button: true, available: badges(1) })
   let closedIn = ''
   worker.use(
@@ -249,7 +249,7 @@ const sponsor = {
 test.each([
   [true, ['whats_next_background']],
   [false, []],
-])('behind a closed sponsor stands what is next, if there is something: %s', async (has, cards) => {
+])('after a closed sponsor the latest badge shows, if there is one: %s', async (has, cards) => {
   await openHome({ ...lastEarned, last_earned_enabled: has, ...sponsor, available: badges(1) })
   expect(topCards()).toEqual(['home_page_featured_sponsor'])
   click('#mobile_home_featured_sponsor_close_message')
@@ -266,7 +266,7 @@ test('a sponsor has a booth, in which nothing can act', async () => {
   await opens('home')
 })
 
-test('who signs out takes their badges along', async () => {
+test('the badges are gone after the end of an event', async () => {
   await openHome({ ...lastEarned, available: badges(3) })
   resetEvent()
   expect(all('.badges_home_grid > *')).toHaveLength(0)

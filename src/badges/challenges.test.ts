@@ -80,7 +80,7 @@ test('a refused list leaves the former one in place', async () => {
   expect(isShown('#mobile_get_active_selection_challenges')).toBe(true)
 })
 
-test('somebody joins a challenge, once for two taps, and leaves it again', async () => {
+test('two taps join a challenge once, and another button leaves it again', async () => {
   await openHub()
   click('#mobile_get_active_my_challenges_selection_available')
   const row = await appears(`${list('available')} button`)
@@ -105,7 +105,7 @@ test('somebody joins a challenge, once for two taps, and leaves it again', async
 test.each([
   ['refused', () => HttpResponse.json({ status: 'failed', message: 'It is full.' }), 'It is full.'],
   ['lost', () => HttpResponse.error(), 'We got no answer'],
-])('a %s wish to join says so, and can be sent again', async (_, reply, message) => {
+])('a %s request to join shows a message, and can be sent again', async (_, reply, message) => {
   worker.use(http.get('*/motionJoinChallenge', reply))
   await openHub({ available: [challenge()] })
   showBadgeDetails(7, 'available')
@@ -114,7 +114,7 @@ test.each([
   expect(shownText(`${panel} .btn.light`)).toBe('Join the Challenge')
 })
 
-test('who has joined although no answer came sees so', async () => {
+test('a joined challenge shows as joined also if the answer got lost', async () => {
   await openHub({ available: [challenge()] })
   worker.use(
     http.get('*/motionJoinChallenge', () => {
@@ -129,7 +129,7 @@ test('who has joined although no answer came sees so', async () => {
   await vi.waitFor(() => expect(shownText(`${panel} .emblem`)).toContain("YOU'RE IN!"))
 })
 
-test('who has joined sees so, though the lists do not come again', async () => {
+test('a joined challenge shows as joined also if the lists can’t be reloaded', async () => {
   await openHub({ available: [challenge({ opt_in: true })] })
   worker.use(
     http.get('*/motionJoinChallenge', () => {
@@ -144,7 +144,7 @@ test('who has joined sees so, though the lists do not come again', async () => {
   expect(shownText(list('available'))).toContain('No available challenges.')
 })
 
-test('whoever has left the challenge is not led back when the reply arrives', async () => {
+test('a late reply doesn’t reopen the page of a challenge', async () => {
   await openHub({ available: [challenge()], data: [challenge()] })
   worker.use(http.get('*/motionJoinChallenge', () => HttpResponse.json({ status: 'success' })))
   showBadgeDetails('7', 'available')
@@ -166,7 +166,7 @@ test('a challenge that only the participant can judge is done when they say so',
     field.value = status
     click('.modal .btn')
   }
-  // Who has thought better of it at once has the last word.
+  // Of two quick changes the second one counts.
   const answer = Promise.withResolvers<void>()
   const done = async () => {
     await answer.promise
@@ -190,7 +190,7 @@ test('a challenge that only the participant can judge is done when they say so',
   expect(shownText(`${panel} .hero`)).toContain('Pending')
   click('.modaltwo .btn')
 
-  // What was refused is still chosen.
+  // The refused choice is still selected.
   click('.modal .btn')
   await vi.waitFor(() => expect(shownText(`${panel} h1`)).toBe('ANA, YOU DID IT!'))
   await vi.waitFor(() =>
@@ -290,7 +290,7 @@ test.each([
   expect(find<HTMLImageElement>(`${panel} ${element}`)?.src).toContain(start)
 })
 
-test('what servers write can neither act nor pose as the app', async () => {
+test('markup from servers can neither run actions nor imitate the app', async () => {
   const markup = '<i class="multiFuncs" data-action="logout" onclick="alert(1)">Go</i>'
   await openHub({ active: [challenge({ title: markup, description: markup })] })
   await vi.waitFor(() => expect(all(`${list('active')} button i`).length).toBeGreaterThan(1))
@@ -298,7 +298,7 @@ test('what servers write can neither act nor pose as the app', async () => {
   expect(attributes).toEqual([])
 })
 
-test('a notified challenge opens once the list is there, or is told to be gone', async () => {
+test('a notification opens its challenge after the list has loaded, or tells that the challenge is gone', async () => {
   platformHas({ data: [challenge({ fulfilled: 1 })] })
   await open('recent-activity')
   PL.motion_badges_response = undefined
@@ -308,7 +308,7 @@ test('a notified challenge opens once the list is there, or is told to be gone',
   expect(shownText('.modal')).toContain('This challenge is no longer there.')
 })
 
-test('a former list does not tell that a notified challenge is gone', async () => {
+test('an older list doesn’t prove that the challenge of a notification is gone', async () => {
   await openHub({ data: [] })
   await open('recent-activity')
   worker.use(http.get('*/getActiveMotionBadges', () => HttpResponse.json({ status: 'failed' })))

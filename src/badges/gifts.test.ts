@@ -52,7 +52,7 @@ test('each visit begins with the missions', async () => {
   expect(isShown('#home_page_missions')).toBe(true)
 })
 
-test('where the gifts end the missions stay, also for somebody who was looking at their gifts', async () => {
+test('if there are no more gifts, the missions show in place of the open gifts tab', async () => {
   await openHome('1', [true])
   click('#home_page_tabs_thank_you_gifts')
   expect(isShown('#home_page_missions')).toBe(false)

@@ -13,7 +13,7 @@ import type { BadgeSummary } from './badge-summary'
 
 const requests = recordRequests()
 
-/** The prizes of the school programme in their order; `earned` names some by their place. */
+/** Returns the prizes of a school's missions; `earned` has the positions of the earned ones. */
 const prizes = (earned: number[], moving = 0) =>
   [1, 2, 10, 3, 5, 6, 7, 8, 9, 4].map((id, at) => ({
     id,
@@ -62,7 +62,7 @@ test.each([
   expect(isShown('#achievements-data')).toBe(false)
 })
 
-test('a quiz gets to know who answers it', async () => {
+test('the address of a quiz contains the ids of the participant and event', async () => {
   const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
   await openHome('zevelm', { oot_response: { prizes: prizes([]) } })
   await PL.updateUrls()
@@ -100,7 +100,7 @@ test.each([
   [[], 'Update your Personal Page'],
   [[2], 'Make a Donation'],
   [[2, 3, 5], 'Get 3+ Donations'],
-])('with the prizes %j earned, students hear once: %s', async (done, heading) => {
+])('with the prizes %j earned, students see this prompt once: %s', async (done, heading) => {
   await openHome('zevund', { oot_response: { prizes: prizes(done) } })
   await vi.waitFor(() => expect(shownText('.modal__title')).toBe(heading))
   closeModal()
@@ -121,7 +121,7 @@ test('students choose their channels first, also where the badges are there befo
   await vi.waitFor(() => expect(shownText('.modal__title')).toBe('Welcome!'))
 })
 
-test('without a team in the record the badges tell who sees the gifts to the school', async () => {
+test('without a team in the record the badges’ reply decides who sees the school’s donations', async () => {
   PL.loginFirstTime = false
   const tab = '#mobile_base_fundraise_selection_team_donations'
   worker.use(http.get('*/getUserInfo', () => HttpResponse.json({ first_name: 'Kim' })))

@@ -15,14 +15,14 @@ beforeEach(async () => {
 })
 afterEach(() => switchEdition('halden'))
 
-test('the campaign’s home shows at once what the platform has sent before', async () => {
+test('the campaign’s home shows at once the links that the platform has sent before', async () => {
   setLocalStorageObj('kylmu_urls', { party_auction: 'https://charity.example/auction' })
   worker.use(http.get('*/getUrls', () => delay('infinite')))
   await open('standalone-kylzo')
   expect(isShown(auction)).toBe(true)
 })
 
-test('after a start without a network it completes itself', async () => {
+test('after a start without a network the page completes itself', async () => {
   setLocalStorageObj('kylmu_urls', {})
   worker.use(http.get('*/kylmu/*', () => HttpResponse.error()))
   await open('standalone-kylzo')

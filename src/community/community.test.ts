@@ -58,7 +58,7 @@ async function openChat(): Promise<void> {
   await appears('#private_topic_messages li')
 }
 
-test('a post is written while others write, and refused where a word is', async () => {
+test('a post can be written while others write, and is refused because of a blocked word', async () => {
   await openForums()
   click('#community_create_post_button')
   click('#save_post_button')
@@ -91,7 +91,7 @@ test('a post is written while others write, and refused where a word is', async 
   expect(titles()[0]).toBe('Carpool')
 })
 
-test('a post that was begun waits through a look elsewhere, unless it was sent meanwhile', async () => {
+test('a begun post is still there after a visit to the private chats, unless it was sent meanwhile', async () => {
   await openForums()
   click('#community_create_post_button')
   type('#topic_subject_event', 'Parking')
@@ -136,7 +136,7 @@ test('a post that was begun before a private chat leads back to the posts, not t
   Object.assign(find('#new_post_category') ?? {}, { value: 'Event Day' })
   click('#save_post_button')
   await vi.waitUntil(() => shownText('.modal__title') === 'Nice Job!')
-  // What one answers there is public.
+  // No topic is open, where a reply would be public.
   expect(isShown('#event_topic_feed')).toBe(false)
   expect(isShown('#community_main_all')).toBe(true)
 })
@@ -145,7 +145,7 @@ test('the device’s back control leads from a topic to the list', async () => {
   await openForums()
   find('#community_create_post_button')?.focus()
   await openTopic('Who is joining')
-  // Who goes by keyboard goes on from the topic.
+  // The focus moves to the page, so that the keyboard continues at the topic.
   await vi.waitUntil(() => document.activeElement?.id === 'base-community')
   simulate.back()
   await vi.waitUntil(() => isShown('#community_main_all'))
@@ -254,7 +254,7 @@ test('each view is announced by its own heading, and Reply begins in the field',
   expect(name('community-private')).toBe(shownText('#community_private_create_chat h1'))
 })
 
-test('whoever is led straight to the form can choose a forum', async () => {
+test('the form for a post offers the forums also if it opens before the list', async () => {
   PL.accessCommunity('base')
   await opens('base-community')
   PL.viewCreatePostAll()
@@ -263,7 +263,7 @@ test('whoever is led straight to the form can choose a forum', async () => {
   expect(value('topic_subject_event')).toBe('My new badge')
 })
 
-test('what is being written survives late answers to earlier steps', async () => {
+test('a late answer to an earlier step doesn’t replace the post in the form', async () => {
   await openForums()
   let answer = () => {}
   const late = new Promise<void>((resolve) => {
@@ -306,7 +306,7 @@ test.each([
   ['the list of posts', openForums, othersWrite.post, '#community_messages'],
   ['a private chat', openChat, othersWrite.privateMessage, '#private_topic_messages'],
 ])(
-  'out of sight the connection ends; %s has what came meanwhile, and what comes next',
+  'the connection ends in the background; after a return %s shows missed and new messages',
   async (_, goThere, write, list) => {
     await goThere()
     const isConnected = () => PL.streamChat?.wsConnection?.isHealthy
@@ -344,7 +344,7 @@ test('a token that could not be replaced is replaced later', async () => {
   expect(lost).toHaveBeenCalledOnce()
 })
 
-test('a private message arrives while one is written; whoever is blocked is gone', async () => {
+test('a private message arrives while people write, and the chat of a blocked person is gone', async () => {
   await openChat()
   type('#topic_message_private_reply', 'On my')
   othersWrite.privateMessage('See you at the ferry!')
@@ -398,16 +398,16 @@ test.each([
   [{ community_enabled: false }, 'community-terms'],
   [{ community_enabled: true, ban_data: { banned: '1' } }, 'community-banned'],
   [{ community_enabled: true, ban_data: { banned: '0', ban_appealed: '1' } }, 'base-community'],
-])('whoever has the status %j enters at %s', async (status, page) => {
+])('with the status %j the community opens at %s', async (status, page) => {
   worker.use(http.get('*/getUserCommunityEnabled', () => HttpResponse.json(status)))
   PL.changePage('#community-banned')
   await opens(page)
 })
 
-test('whoever comes past the door meets the terms, and then goes on to where they were heading', async () => {
+test('every way into the community leads to the terms first, and then to the requested page', async () => {
   const status = { community_enabled: false }
   worker.use(http.get('*/getUserCommunityEnabled', () => HttpResponse.json(status)))
-  // What home asked for before is answered by then.
+  // Waits for the answer to home's earlier request.
   await PL.loadInitialCommunity()
   PL.changePage('#base-community')
   await opens('community-terms')
@@ -421,11 +421,11 @@ test('whoever comes past the door meets the terms, and then goes on to where the
   await opens('community-photo')
   click('[data-action=uploadCommunityPhotoLater]')
   await opens('community-private')
-  // She isn't among those whom the platform lists.
+  // Noor Haddad isn't among the recipients whom the platform lists.
   await vi.waitUntil(() => shownText('#private_chat_recipient') === 'Noor Haddad')
 })
 
-test('without an answer the door says so, and opens once there is one', async () => {
+test('the community’s entrance has a button to retry if the status can’t be loaded', async () => {
   worker.use(http.get('*/getUserCommunityEnabled', () => HttpResponse.error()))
   PL.community_user_banned = undefined
   await open('community-banned')
@@ -435,7 +435,7 @@ test('without an answer the door says so, and opens once there is one', async ()
   await opens('base-community')
 })
 
-test('a search among posts that have not come leaves the way to load them', async () => {
+test('a search without loaded posts keeps the button that loads them', async () => {
   worker.use(http.post('*/channels/messaging/:id/query', () => HttpResponse.error()))
   PL.accessCommunity('base')
   await appears('#community_messages .btn')
@@ -456,7 +456,7 @@ test('a hidden picture is never sent again, until its owner shows it', async () 
   click('#toggle_setting_community_name_photo')
   await vi.waitUntil(() => image() === appCfg.community_avatar)
 
-  // On another device people change it again.
+  // The picture is changed again on another device.
   await PL.streamChat?.closeConnection()
   changePicture(PL.streamChat?.userID ?? '', 'https://platform.example/newer.jpg')
   await PL.streamChat?.openConnection()
@@ -511,7 +511,7 @@ test('a token that has ended is replaced, and a deleted post is not shown', asyn
   expect(shownText('#main_topic_message')).toBe('Post Deleted')
 })
 
-test('a profile that arrives late opens for nobody who has gone on', async () => {
+test('a late profile doesn’t open if people have left the page', async () => {
   await openForums()
   let answer = () => {}
   const late = new Promise<void>((resolve) => {
@@ -534,7 +534,7 @@ test('a profile opens with its owner, also after a challenge was looked at in an
     await opens('community-profile')
   }
   await visit(0)
-  // It opens once the participant's own challenges are known.
+  // A challenge opens only after the participant's own ones have loaded.
   const badge_id = 12
   PL.motion_badges_response = { active: [], data: [{ badge_id, title: 'Streak', image_url: '' }] }
   click('[data-action=openProfileChallenge]')
@@ -570,7 +570,7 @@ test('a new post is no younger than now, where the clock of the device is slow',
   expect(timeAgo(new Date(Date.now() + 180_000))).toBe('0 min ago')
 })
 
-test('a new post comes by itself, and whoever reads further down keeps their place', async () => {
+test('a new post appears by itself, and doesn’t move the posts that people read', async () => {
   await openForums()
   const title = titles().at(-1) ?? ''
   const place = () => {
@@ -638,7 +638,7 @@ test('a long name in the settings pushes nothing off the screen', async () => {
   expect(document.documentElement.scrollWidth).toBe(innerWidth)
 })
 
-test('on a phone on its side the search field comes up above the keyboard', async () => {
+test('on a phone in landscape the search field moves above the keyboard', async () => {
   await import('../../assets/index.css')
   await page.viewport(844, 180)
   await openForums()

@@ -40,7 +40,7 @@ async function openTopic(title: string): Promise<void> {
   await appears('#main_topic_message article')
 }
 
-test('a silent message leaves people with what they write', async () => {
+test('a silent push message doesn’t open another page while people write', async () => {
   await openTopic('Who is joining')
   type(reply, 'I bring')
   simulate.push('Quiet', { silentMode: '1', callFunction: 'openMyAccount' })
@@ -95,7 +95,7 @@ test('the same words written anew are another message, whatever became of the fi
   await vi.waitUntil(() => shownText('#event_topic_messages').split('Yes!').length === 3)
 })
 
-/** The live connection has died, and nobody has noticed. */
+/** Simulates that the live connection has died unnoticed. */
 const hearNothing = () =>
   vi.spyOn(PL.streamChat as StreamChat, 'dispatchEvent').mockReturnValue(undefined)
 
@@ -108,7 +108,7 @@ async function deleteIn(row: string): Promise<void> {
   closeModal()
 }
 
-test('what was sent or deleted shows, though no list can be loaded any more', async () => {
+test('sent messages show, and deleted ones are gone, also if no list can be reloaded', async () => {
   await openTopic('Who is joining')
   hearNothing()
   const lost = () => HttpResponse.error()
@@ -142,7 +142,7 @@ test.each([
   ['post', 'base', 'base-community', 'viewCreatePostAll', '#create_event_topic_section'],
   ['chat', 'private', 'community-private', 'writeNewChat', '#community_private_create_chat'],
 ] as const)(
-  'a new %s waits for who has turned back, and goes by Cancel alone',
+  'a begun %s is still there after its back button, and only Cancel removes it',
   async (...names) => {
     const [, section, page, write, view] = names
     PL.accessCommunity(section)
@@ -163,7 +163,7 @@ test.each([
   },
 )
 
-test('a private reply shows though nothing is heard of it', async () => {
+test('a private reply shows also if the live connection doesn’t report it', async () => {
   PL.accessCommunity('private')
   await appears('#community_private_messages_list [data-row]')
   click('#community_private_messages_list [data-row]')
@@ -180,7 +180,7 @@ test('the list of chats shows the picture that came last, which leads to its cha
   await appears(row)
   const image = { type: 'image', asset_url: 'https://charity.example/pier.svg' }
   const drawing = '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>'
-  // One that doesn't load is hidden.
+  // The picture has to load, because broken ones are hidden.
   const headers = { 'content-type': 'image/svg+xml' }
   worker.use(http.get(image.asset_url, () => new HttpResponse(drawing, { headers })))
   const chat = openChannel(find(row)?.dataset.row ?? '')
@@ -193,7 +193,7 @@ test('the list of chats shows the picture that came last, which leads to its cha
   await vi.waitUntil(() => isShown('#private_topic_feed'))
 })
 
-test('a web page in the place of the service’s answer is none: the message is still there', async () => {
+test('a web page in place of the service’s answer is a failure, and the message stays in its field', async () => {
   const signIn = () => HttpResponse.html('<!doctype html><title>Sign in to the network</title>')
   worker.use(http.post('*/channels/messaging/:id/message', signIn, { once: true }))
   await openTopic('Who is joining')
@@ -229,7 +229,7 @@ test('after a post that was sent meanwhile the form is ready for the next one', 
   expect(isShown('#community_main_all')).toBe(true)
 })
 
-test('a refused reply waits under its own post, and no other rests meanwhile', async () => {
+test('a refused reply stays under its own post, and replies to other posts aren’t blocked', async () => {
   worker.use(
     http.post('*/channels/messaging/:id/message', () => delay(300) as never, { once: true }),
   )
@@ -251,7 +251,7 @@ test('a refused reply waits under its own post, and no other rests meanwhile', a
 })
 
 test.each(['/tables are free', '/giphy walk'])(
-  'what the service takes for a command, such as "%s", waits for another beginning',
+  'a message such as "%s", which the service would take for a command, is not sent',
   async (words) => {
     await openTopic('Who is joining')
     type(reply, words)
@@ -265,7 +265,7 @@ test.each(['/tables are free', '/giphy walk'])(
   },
 )
 
-test('a picture goes with the message for which it was chosen, and that one not without it', async () => {
+test('a picture is sent with the message for which it was chosen, which waits for it', async () => {
   const picture = new Promise<Blob | null>((resolve) => drawn(30, 40, () => {}).toBlob(resolve))
   simulate.file(await picture)
   const slow = () => delay(300) as never
@@ -301,7 +301,7 @@ async function writeTo(id: string, name: string): Promise<void> {
   await vi.waitUntil(() => shownText('#private_chat_recipient') === name)
 }
 
-test('a private message reaches those for whom it was written, however late it can go', async () => {
+test('a private message reaches its own recipient, however late it is sent', async () => {
   let connect = () => {}
   const isConnected = new Promise<boolean>((resolve) => (connect = () => resolve(true)))
   await writeTo('4410231', 'Priya Nair')
@@ -319,7 +319,7 @@ test('a private message reaches those for whom it was written, however late it c
   expect(row?.textContent).toContain('Priya Nair')
 })
 
-test('a private message that is half written waits for those whom it is for', async () => {
+test('a half-written private message is kept together with its recipient', async () => {
   await writeTo('4410231', 'Priya Nair')
   type(field, 'About Marcus')
   await writeTo('4410232', 'Marcus Bell')
@@ -334,7 +334,7 @@ test('a private message that is half written waits for those whom it is for', as
   ])
 })
 
-test('whoever was blocked meanwhile is no longer written to', async () => {
+test('a half-written private message loses a recipient who was blocked meanwhile', async () => {
   await writeTo('4410231', 'Priya Nair')
   type(field, 'See you there')
   PL.community_blocked_users = [4410231]
@@ -346,7 +346,7 @@ test('whoever was blocked meanwhile is no longer written to', async () => {
   expect(shownText('#private_chat_recipient')).not.toContain('Priya Nair')
 })
 
-test('a late answer to a like leaves the form alone that somebody writes in by then', async () => {
+test('a late answer to a like doesn’t close the form in which people write', async () => {
   await openTopic('Who is joining')
   const answer = Promise.withResolvers<void>()
   const isAsked = Promise.withResolvers<void>()
@@ -377,7 +377,7 @@ test('a reply can go before the chat is there', async () => {
   expect(value('#topic_message_private_reply')).toBe('')
 })
 
-test('what arrives after its writer has left the event does not wait there as if it had not', async () => {
+test('a reply that arrives after the end of the session is not in the form any more', async () => {
   const late = vi.fn(() => delay(100) as never)
   worker.use(http.post('*/channels/messaging/:id/message', late, { once: true }))
   await openTopic('Who is joining')
@@ -396,10 +396,10 @@ test('what arrives after its writer has left the event does not wait there as if
 
 test.each([
   ['their id', 'user_esid'],
-  // The platform gives some people none in their event.
+  // The platform gives some people no `user_esid` in their event.
   ['their account', 'registration_id'],
 ])(
-  'what was half written when the session ended waits for its writer alone, known by %s',
+  'a half-written post returns after the end of a session only for its writer, known by %s',
   async (_, field) => {
     const begin = async (id: string) => {
       resetSession()
@@ -445,7 +445,7 @@ test('an appeal whose answer got lost is looked for, and one that was refused st
   await vi.waitUntil(() => isShown('#community_banned_submitted'))
 })
 
-test('who is blocked shows neither among the chats nor among those to write to', async () => {
+test('blocked people show neither among the chats nor among the recipients', async () => {
   const [priya, henry] = [4410231, 4410233]
   PL.community_blocked_users = [priya, henry]
   PL.accessCommunity('private')

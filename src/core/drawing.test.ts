@@ -3,7 +3,7 @@ import { painted } from '../../tests/open'
 import '../../assets/index.css'
 import { draw, drawEach, find, hide, html, show } from './drawing'
 
-test('who goes by keyboard stays at the same control, in a list at that of the same row or of the next', () => {
+test('a redrawn list keeps the focus at the control of the same row, or else of the next one', () => {
   document.body.innerHTML = '<ul id="list"></ul><p id="other"><button>Elsewhere</button></p>'
   const rows = (...names: string[]) =>
     names.map((name) => html`<li data-row=${name}><b>${name}</b><button>Cheer</button></li>`)
@@ -21,7 +21,7 @@ test('who goes by keyboard stays at the same control, in a list at that of the s
   expect(document.activeElement).toBe(find('#other button'))
 })
 
-test('who checks a row off stays at the control that comes instead, and no keyboard opens by itself', () => {
+test('the focus moves to the button that replaces the pressed one, but not to a field, where a keyboard would open', () => {
   document.body.innerHTML = '<ul id="list"></ul>'
   draw('#list', html`<li data-row="Ana"><button>Check in</button></li>`)
   find('#list button')?.focus()
@@ -35,7 +35,7 @@ test('who checks a row off stays at the control that comes instead, and no keybo
   expect(document.activeElement).toBe(find('#list'))
 })
 
-test('who presses what goes then stands at what comes instead, or at what follows', async () => {
+test('if a pressed button is hidden, the focus moves to its replacement or to the next control', async () => {
   document.body.innerHTML = `<section class="page">
     <p id="clock"><button id="pause">Pause</button><button id="resume" class="hidden">Resume</button>
       <button>Stop</button></p>
@@ -54,7 +54,7 @@ test('who presses what goes then stands at what comes instead, or at what follow
   expect(await after('#close', () => hide('#news'))).toBe('next')
 })
 
-test('what is read of a list stays in its place, whatever comes, goes or finds another order', () => {
+test('the visible rows of a list stay in place when others are added, removed or reordered', () => {
   document.body.innerHTML = `<ul id="list"></ul>
     <style>li { content-visibility: auto; contain-intrinsic-size: auto 20px }</style>`
   const all = Array.from({ length: 60 }, (_, at) => `Child ${at}`)
@@ -71,7 +71,7 @@ test('what is read of a list stays in its place, whatever comes, goes or finds a
   const top = (at = 30) => row(at)?.getBoundingClientRect().top
 
   drawChildren(all, 'earned')
-  // Each has been in sight once.
+  // Each row has been visible once, so the browser knows its height.
   for (const at of all.slice(0, 31).keys()) row(at)?.scrollIntoView()
   scrollBy(0, -200)
   row(30)?.querySelector('button')?.focus({ preventScroll: true })
@@ -80,13 +80,13 @@ test('what is read of a list stays in its place, whatever comes, goes or finds a
   expect([top(), document.activeElement?.textContent]).toEqual([before, 'delivered'])
   drawChildren(['Newcomer', ...all.slice(2)], 'delivered')
   expect(top()).toBe(before)
-  // One alone goes to the end: the next comes up to its place.
+  // The row with the focus moves to the end, and the next one takes its place.
   const others = all.slice(2).filter((name) => name !== 'Child 30')
   drawChildren(['Newcomer', ...others, 'Child 30'], 'delivered')
   expect(top(31)).toBe(before)
 })
 
-test('what is read stays in its place also when a row off the screen has another height than it was taken for', async () => {
+test('the visible rows stay in place also when a row off the screen has another height than estimated', async () => {
   document.body.innerHTML = `<ul id="list"></ul>
     <style>li { content-visibility: auto; contain-intrinsic-size: auto 20px }</style>`
   const drawRows = (gift: string) =>
@@ -107,7 +107,7 @@ test('what is read stays in its place also when a row off the screen has another
   expect(top()).toBeCloseTo(before ?? 0, -1)
 })
 
-test('a row that somebody has opened stays open, and the page as far down', () => {
+test('an opened row stays open, and the page keeps its scroll position', () => {
   document.body.innerHTML = '<p style="height: 100vh"></p><div id="list"></div>'
   const rows = (...names: string[]) =>
     names.map((name) => html`<details data-row=${name}><summary>${name}</summary></details>`)
@@ -118,13 +118,13 @@ test('a row that somebody has opened stays open, and the page as far down', () =
   opened.querySelector('button')?.focus()
   scrollTo(0, document.body.scrollHeight)
   const place = scrollY
-  // Whoever listens may look at the page, and has the browser lay it out.
+  // A listener can read the scroll position, which makes the browser update the layout.
   document.addEventListener('focusout', () => scrollY, { once: true })
   draw('#list', rows('Ana', 'Leo', 'Noor'))
   expect([find('details[open]'), scrollY]).toEqual([opened, place])
 })
 
-test('a row that cannot be drawn is left out alone', () => {
+test('only the row that cannot be drawn is left out', () => {
   const report = vi.spyOn(window, 'reportError').mockImplementation(() => {})
   document.body.innerHTML = '<ul id="list"></ul>'
   const rows: { name?: string }[] = [{ name: 'Ana' }, {}, { name: 'Leo' }]

@@ -9,7 +9,7 @@ import { address } from './server/request'
 import { save, toPlatform } from './server/save'
 import { leave } from './sign-out'
 
-/** Answers what lets the platform reply. */
+/** Holds back the answer to a call; returns the function that sends it, or makes the call fail. */
 function hold(call: string): (reply?: object) => void {
   const { promise, resolve } = Promise.withResolvers<Response>()
   worker.use(http.post(`*/${call}`, () => promise))
@@ -19,7 +19,7 @@ function hold(call: string): (reply?: object) => void {
 const enter = (call: string, from?: string) =>
   save({ name: `${call} of Ana`, from, send: toPlatform(address(call)) })
 
-/** Who goes on waits no longer than five seconds. */
+/** Begins to sign out, and lets the five seconds pass for which this waits for entries. */
 async function leaveSlowly(): Promise<{ go: () => void; leaving: Promise<void> }> {
   const go = vi.fn()
   vi.useFakeTimers({ toFake: ['setTimeout'] })
@@ -36,7 +36,7 @@ beforeEach(async () => {
 })
 afterEach(closeModal)
 
-test('who leaves waits for all that is entered, also meanwhile', async () => {
+test('a sign-out waits for all entries, also for those that are made meanwhile', async () => {
   const [gift, goal] = [hold('gift'), hold('goal')]
   const go = vi.fn()
   const first = enter('gift')
@@ -51,7 +51,7 @@ test('who leaves waits for all that is entered, also meanwhile', async () => {
   expect(find('#my-account')?.inert).toBe(false)
 })
 
-test('whose entry is refused stays, and is told so', async () => {
+test('people whose entry is refused stay signed in, and are told so', async () => {
   const gift = hold('gift')
   const go = vi.fn()
   enter('gift')
@@ -67,7 +67,7 @@ test('whose entry is refused stays, and is told so', async () => {
 test.each([
   ['first', 1],
   ['last', 0],
-])('what takes long is left behind only by who wants that: the %s answer', async (which, times) => {
+])('people choose whether to leave a slow entry behind: the %s answer', async (which, times) => {
   const gift = hold('gift')
   const saving = enter('gift')
   const { go, leaving } = await leaveSlowly()
@@ -80,7 +80,7 @@ test.each([
   await saving
 })
 
-test('who is asked whether to try again is asked nothing else', async () => {
+test('a sign-out asks nothing while a question whether to retry is open', async () => {
   const gift = hold('gift')
   enter('gift')
   gift()
@@ -91,7 +91,7 @@ test('who is asked whether to try again is asked nothing else', async () => {
   expect(go).not.toHaveBeenCalled()
 })
 
-test('who signs in next neither leaves nor is asked for the former person', async () => {
+test('a sign-out that still waits doesn’t affect the next person', async () => {
   const gift = hold('gift')
   const saving = enter('gift')
   const go = vi.fn()

@@ -19,7 +19,7 @@ test.each([
   expect(value.read()).toBe('hers')
 })
 
-test('what the device refuses to keep is there as long as the app runs', () => {
+test('a value that the device can’t store is kept as long as the app runs', () => {
   setLocalStorageObj('event', 'former')
   const refusal = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new DOMException('', 'QuotaExceededError')
@@ -34,7 +34,7 @@ test('what the device refuses to keep is there as long as the app runs', () => {
 test.each([
   ['a list', [], [1], ['a text', '7', '{}', 'null']],
   ['a record', {}, { one: 1 }, ['a text', '7', '[]', 'true']],
-])('where %s is kept, all else counts as none', (_, like, kept, others) => {
+])('a value that should be %s is ignored if it is anything else', (_, like, kept, others) => {
   const value = stored<unknown>('kept', 'device', like)
   value.keep(kept)
   expect(value.read()).toEqual(kept)
@@ -44,7 +44,7 @@ test.each([
   }
 })
 
-test('a record that has lost its end counts as none', () => {
+test('a stored record whose end is missing is ignored', () => {
   localStorage.setItem('list', '[{"id":1},{"i')
   expect(getLocalStorageObj('list')).toBeUndefined()
 })

@@ -33,7 +33,7 @@ function reachesPage(): boolean {
   return isReached
 }
 
-test('a box keeps keyboard and screen reader from the page, and gives the focus back to where one wrote', () => {
+test('a dialog keeps keyboard and screen reader from the page, and returns the focus to the field in use', () => {
   const field = document.querySelector('#password') as HTMLElement
   field.focus()
   createOLMbox({ title: '', message: 'Saved' })
@@ -46,20 +46,20 @@ test('a box keeps keyboard and screen reader from the page, and gives the focus 
   expect(reachesPage()).toBe(true)
 })
 
-test('a box keeps the focus when the page turns beneath it', async () => {
+test('a dialog keeps the focus when the page below it changes', async () => {
   await open('my-account')
   createOLMbox({ title: 'Wifi Connection', message: 'Connect to Wifi' })
   await open('base-messages')
   expect(document.activeElement?.closest('.modal')).not.toBeNull()
 })
 
-test('a box without a title keeps its words clear of the cross', () => {
+test('a dialog without a title keeps its message clear of the close button', () => {
   createOLMbox({ title: ' ', message: 'Are you sure you want to block Priya Nair?' })
   const edges = (part: string) => document.querySelector(part)?.getBoundingClientRect() as DOMRect
   expect(edges('.modal__message').top).toBeGreaterThanOrEqual(edges('.modal__close').bottom)
 })
 
-test('after a box whose opener has gone, the keyboard goes on from what follows it', () => {
+test('after a dialog whose opener is gone, the focus moves to the control that follows', () => {
   const opener = document.querySelector('[data-action=showOrHidePassword]') as HTMLElement
   opener.focus()
   createOLMbox({ title: '', message: 'Saved' })
@@ -69,7 +69,7 @@ test('after a box whose opener has gone, the keyboard goes on from what follows 
   expect(document.activeElement?.id).toBe('forgot-password-link')
 })
 
-test('a form that closes beneath a word about it gives the focus back after that', () => {
+test('a form that closes below its message returns the focus when the message has closed', () => {
   const field = document.querySelector('#password') as HTMLElement
   field.focus()
   const form = createOLMsg({ title: 'Goal', content: html`<input id="goal" />` })
@@ -81,7 +81,7 @@ test('a form that closes beneath a word about it gives the focus back after that
   expect(document.activeElement).toBe(field)
 })
 
-test('a notice about something else takes neither the focus nor the keys of who is writing', async () => {
+test('a notice takes neither the focus nor the keys while people write', async () => {
   const goOn = vi.fn()
   const write = async (field: string) => {
     const input = document.querySelector(field) as HTMLInputElement
@@ -98,16 +98,16 @@ test('a notice about something else takes neither the focus nor the keys of who 
 
   createOLMsg({ title: 'Goal', content: html`<input id="goal" />` })
   await write('#goal')
-  // It outlasts the box in which somebody wrote.
+  // The notice stays after the dialog with the field has closed.
   closeModal()
   expect(shownText('.beside')).toContain('Your address is saved')
   click('.beside .btn')
 })
 
-test.each(['top', 'bottom'])('a notice leaves the field free, also at the %s', async (side) => {
+test.each(['top', 'bottom'])('a notice doesn’t cover a field at the %s', async (side) => {
   await userEvent.fill(document.querySelector('#username') as HTMLElement, 'An')
   displayMsg('Your address is saved', 'Success', 'OK')
-  // They go on to the next one by a key.
+  // The focus moves to the next field.
   const field = document.querySelector('#password') as HTMLInputElement
   Object.assign(field.style, { position: 'fixed', [side]: '60px' })
   field.focus()
@@ -118,7 +118,7 @@ test.each(['top', 'bottom'])('a notice leaves the field free, also at the %s', a
   expect(top > written.bottom || bottom < written.top).toBe(true)
 })
 
-test('above a keyboard on a low screen a long notice leaves the line free that is written', async () => {
+test('on a low screen above a keyboard a long notice doesn’t cover the line in use', async () => {
   await page.viewport(740, 180)
   const field = document.querySelector('#username') as HTMLInputElement
   await userEvent.fill(field, 'An')
@@ -132,7 +132,7 @@ test('above a keyboard on a low screen a long notice leaves the line free that i
 })
 
 test.each(['textarea', 'div'])(
-  'in a long %s a notice leaves the line free that is written',
+  'in a long %s a notice doesn’t cover the line in use',
   async (kind) => {
     const field = document.createElement(kind)
     field.contentEditable = 'true'
@@ -153,7 +153,7 @@ test.each(['textarea', 'div'])(
   },
 )
 
-test('a new line is where one writes, before it has a letter', () => {
+test('a new line counts as the line in use before it has a letter', () => {
   const field = document.createElement('div')
   field.contentEditable = 'true'
   field.style.cssText = 'position: fixed; top: 0'
@@ -165,7 +165,7 @@ test('a new line is where one writes, before it has a letter', () => {
   field.remove()
 })
 
-test('a notice makes way when the keyboard, or a turn of the phone, leaves it too little room', async () => {
+test('a notice uncovers the field when the keyboard or a rotation makes the screen too low for both', async () => {
   const field = document.querySelector('#username') as HTMLInputElement
   await userEvent.fill(field, 'An')
   field.style.cssText = 'position: fixed; top: 280px'
@@ -182,8 +182,8 @@ test('a notice makes way when the keyboard, or a turn of the phone, leaves it to
 test.each([
   ['a missing answer', () => failureBox(() => {})],
   ['an ended session', () => tellExpiredSession({ expiredToken: true })],
-  ['a box of any kind', () => createOLMbox({ buttons: [{ text: 'OK' }] })],
-])('%s swallows nothing of what somebody writes', async (_, tell) => {
+  ['a dialog of any kind', () => createOLMbox({ buttons: [{ text: 'OK' }] })],
+])('%s takes no key from the field in which people write', async (_, tell) => {
   signedIn()
   const field = document.querySelector('#username') as HTMLInputElement
   await userEvent.fill(field, 'An')
@@ -194,7 +194,7 @@ test.each([
   expect(document.querySelector('.beside')).toBeNull()
 })
 
-test('nor does it swallow what they write in the next field', async () => {
+test('a notice takes no key from the next field either', async () => {
   await userEvent.type(document.querySelector('#username') as HTMLElement, 'An')
   await userEvent.keyboard('{Tab}')
   const next = document.activeElement as HTMLInputElement
@@ -205,7 +205,7 @@ test('nor does it swallow what they write in the next field', async () => {
   click('.beside .btn')
 })
 
-test('an ended session is told once, and anew to whom another box has covered it', () => {
+test('an ended session is announced once, and again if another dialog covers the message', () => {
   signedIn()
   const tell = () => tellExpiredSession({ expiredToken: true })
   const titles = () => all('.modal__title').map(({ textContent }) => textContent)
@@ -230,26 +230,26 @@ test.each([
   expect(retry).toHaveBeenCalledTimes(times)
 })
 
-test('an offer to retry goes with its page, and leaves room for that of the next one', async () => {
+test('a dialog with "Retry" closes with its page, and the next page can have its own', async () => {
   failureBox(() => {})
   await open('my-account')
   expect(boxes()).toBe(0)
 })
 
-test('over a slider that somebody drags it lies in front, where there is room for it', async () => {
+test('a notice opens as a dialog over a slider, since people don’t type there', async () => {
   createOLMbox({ title: 'Photo', message: html`<input id="zoom" type="range" />` })
   await userEvent.fill(document.querySelector('#zoom') as HTMLElement, '20')
   displayMsg('The start has moved', 'Notice', 'OK')
   expect([boxes(), document.querySelector('.beside')]).toEqual([2, null])
 })
 
-test('what people write shows as text, never as markup', () => {
+test('markup in a message shows as text', () => {
   createOLMbox({ title: 'A', message: '<img src=x onerror=alert(1)><b>b</b>' })
   expect(document.querySelector('.modal img, .modal b')).toBeNull()
   expect(shownText('.modal__message')).toContain('<b>b</b>')
 })
 
-test('a box over a form closes alone, and what was typed stays', () => {
+test('a dialog over a form closes alone, and the form keeps its input', () => {
   createOLMsg({ title: 'Goal', content: html`<input id="goal" value="25" />` })
   document.querySelector<HTMLInputElement>('#goal')?.focus()
   createOLMboxTwo({
@@ -269,7 +269,7 @@ test.each([
   ['a notice', () => displayMsg('Saved', 'Notice', 'OK')],
   ['a missing network', () => failureBox()],
   ['a question', () => ask({ title: 'Leave?', message: '', answers: [['ok_text', true]] })],
-  ['a box of any kind', () => createOLMbox({ buttons: [{ text: 'OK' }] })],
+  ['a dialog of any kind', () => createOLMbox({ buttons: [{ text: 'OK' }] })],
 ])('%s closes alone, however it is closed', async (_, open) => {
   createOLMsg({ title: 'Goal', content: html`<input id="goal" value="25" />` })
   const ways = [
@@ -287,7 +287,7 @@ test.each([
   }
 })
 
-test('back and Escape leave first what has come while somebody writes, the latest before the others', async () => {
+test('the back button and Escape first close the notices that came while people write, the latest first', async () => {
   createOLMsg({ title: 'Goal', content: html`<input id="goal" />`, positionTop: true })
   await userEvent.type(document.querySelector('#goal') as HTMLElement, '25')
   for (const message of ['First', 'Second']) displayMsg(message, 'Notice', 'OK')
@@ -299,7 +299,7 @@ test('back and Escape leave first what has come while somebody writes, the lates
   expect(boxes()).toBe(0)
 })
 
-test('a notice comes along into the box that opens over it, and is left before that', async () => {
+test('a notice moves into the dialog that opens over it, and closes before that', async () => {
   await userEvent.type(document.querySelector('#username') as HTMLElement, 'An')
   displayMsg('Your address is saved', 'Success', 'OK')
   click('#login .main__logo')
@@ -311,7 +311,7 @@ test('a notice comes along into the box that opens over it, and is left before t
   expect(boxes()).toBe(0)
 })
 
-test('a notice that came along gives the focus to its box, and the field beneath keeps its turn', async () => {
+test('a notice within a dialog returns the focus to it, and the dialog returns the focus to the field below', async () => {
   const field = document.querySelector('#username') as HTMLElement
   await userEvent.type(field, 'An')
   displayMsg('Your address is saved', 'Success', 'OK')
@@ -325,7 +325,7 @@ test('a notice that came along gives the focus to its box, and the field beneath
   expect([document.activeElement, field.tabIndex]).toEqual([field, 0])
 })
 
-test('a notice covers neither the fields nor the buttons of the box in which somebody writes', async () => {
+test('a notice covers neither the fields nor the buttons of the dialog in which people write', async () => {
   createOLMsg({
     title: 'Goal',
     content: html`<input id="goal" />`,
@@ -343,7 +343,7 @@ test('a notice covers neither the fields nor the buttons of the box in which som
   click('.beside .btn')
 })
 
-test('who selects text in a box and lets go outside keeps it open', () => {
+test('a dialog stays open if a selection of its text ends outside', () => {
   const box = createOLMsg({ title: 'Goal', content: html`<input id="goal" value="25" />` })
   const { x, y } = box.getBoundingClientRect()
   const within = { clientX: x + 20, clientY: y + 20, bubbles: true }
@@ -356,7 +356,7 @@ test('who selects text in a box and lets go outside keeps it open', () => {
 })
 
 test.each(['.btn', '.modal__close', 'the page behind'])(
-  'a notice closed by %s leads on, once',
+  'a notice closed by %s runs its next step once',
   (way) => {
     let steps = 0
     displayMsg('Registered', 'Success', 'OK', () => steps++)
@@ -365,14 +365,14 @@ test.each(['.btn', '.modal__close', 'the page behind'])(
   },
 )
 
-test('no box outlasts the person for whom it was opened', () => {
+test('all dialogs close at the end of their period', () => {
   createOLMbox({ message: 'Your team has raised $5,000.' })
   createOLMboxTwo({ message: 'Ana Bell, $25.00' })
   beginPeriod()
   expect(document.querySelector('.modal')).toBeNull()
 })
 
-test('a newer box lies on top, whatever its layer', () => {
+test('a newer dialog is on top, whatever its layer', () => {
   for (const create of [createOLMboxTwo, createOLMbox, createOLMboxTwo]) {
     create({ title: `Box ${boxes()}` })
     const top = document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.closest('.modal')
@@ -388,7 +388,7 @@ test('a second form replaces the first, whose fields have the same ids', () => {
   expect(boxes()).toBe(2)
 })
 
-test('only the close control reports', () => {
+test('only the close button runs `close`', () => {
   const close = vi.fn()
   createOLMbox({ title: 'A', close })
   click('.modal')
@@ -398,14 +398,14 @@ test('only the close control reports', () => {
   expect(close).toHaveBeenCalledOnce()
 })
 
-test('a quick double tap does not close the box that it opens', async () => {
+test('a quick double tap does not close the dialog that it opens', async () => {
   const opener = document.querySelector('#login .main__logo') as HTMLElement
   opener.addEventListener('click', () => createOLMbox({ title: 'A' }), { once: true })
   await userEvent.dblClick(opener)
   expect(boxes()).toBe(1)
 })
 
-test('a quick double tap chooses nothing in the box that it opens', () => {
+test('a quick double tap chooses nothing in the dialog that it opens', () => {
   const onclick = vi.fn()
   createOLMbox({ title: 'A', buttons: [{ text: 'Post', onclick }] })
   const button = document.querySelector('.modal__buttons button')
@@ -417,8 +417,8 @@ test('a quick double tap chooses nothing in the box that it opens', () => {
   expect(onclick).toHaveBeenCalledOnce()
 })
 
-test('the second of two quick Enter keys does not close the box that the first one opens', async () => {
-  // However long the key takes to arrive here.
+test('the second of two quick Enter keys does not close the dialog that the first one opens', async () => {
+  // The key event can arrive late.
   const clock = vi.spyOn(performance, 'now').mockReturnValue(performance.now() + 60_000)
   createOLMbox({ title: 'Too low' })
   clock.mockRestore()
@@ -426,7 +426,7 @@ test('the second of two quick Enter keys does not close the box that the first o
   expect(boxes()).toBe(1)
 })
 
-test('the second tap on a button that closes a box does not follow a link beneath', () => {
+test('the second tap on a button that closes a dialog does not follow a link below', () => {
   createOLMbox({ title: 'A', buttons: [{ text: 'OK' }] })
   click('.modal__buttons button')
   const link = Object.assign(document.createElement('a'), { href: '#home' })

@@ -55,7 +55,7 @@ test.each(['', 'javascript:alert(1)', 'file:///etc/passwd', '#home', undefined])
   },
 )
 
-test('an address without a scheme is one of the web', () => {
+test('an address without a scheme gets that of the web', () => {
   openLink('//charity.example/story')
   expect(opened).toHaveBeenCalledWith('https://charity.example/story')
 })
@@ -65,7 +65,7 @@ test('a label shows the characters that a text writes as references', () => {
   expect(plain('loading_text')).toBe('Résumé & Harbour Walk')
 })
 
-test('a text names what is not known yet as null', () => {
+test('a placeholder without a value reads "null"', () => {
   appCfg.event_dfid = undefined
   expect(replaceString(':app_title, :lang, :event_dfid')).toBe('Harbour Walk, en_US, null')
 })

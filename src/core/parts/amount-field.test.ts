@@ -23,7 +23,7 @@ function field(takesOnlyDigits = false): HTMLInputElement {
   return find('#amount') as HTMLInputElement
 }
 
-/** What shows after each key. */
+/** Types the keys, and returns what the field shows after each. */
 async function keys(input: HTMLInputElement, typed: string[]): Promise<string[]> {
   await userEvent.click(input)
   const shown: string[] = []
@@ -50,13 +50,13 @@ test.each([
     appCfg.db_language = language
     const input = field()
     expect(await keys(input, [...'123456', back, back])).toEqual(shown)
-    // Nor does it change when somebody leaves it and comes back.
+    // The amount also stays the same when people leave the field and come back.
     input.blur()
     expect((await keys(input, ['5']))[0].replace(/\D/g, '')).toBe('12345')
   },
 )
 
-test('a goal has digits alone, also once it is emptied; of a check a letter stays to be seen', async () => {
+test('the field of a goal takes only digits, and that of a check keeps letters', async () => {
   const typed = ['1', '2', '.', '3', 'x']
   expect((await keys(field(true), typed)).at(-1)).toBe('$1.23')
   expect(await keys(field(true), ['1', `{Control>}a{/Control}${back}`])).toEqual(['$0.01', '$0.00'])
@@ -73,7 +73,7 @@ test.each([
   ['25 000.0 $', ''],
   ['25000 USD.', ''],
   ['25.000,-', ''],
-])('a pasted %s is read as it stands, also behind "%s"', async (amount, typed) => {
+])('a pasted %s keeps its value, also in place of "%s"', async (amount, typed) => {
   const input = field(true)
   const source = Object.assign(document.createElement('input'), { value: amount })
   document.body.append(source)
@@ -84,7 +84,7 @@ test.each([
   expect([input.value, kept]).toEqual(['$25,000.00', '$25,000.00'])
 })
 
-test('more than seven digits of dollars find no room', async () => {
+test('an amount has at most seven digits of dollars', async () => {
   for (const language of ['en', 'fr']) {
     appCfg.db_language = language
     const shown = (await keys(field(), [...'9999999991'])).at(-1)
@@ -97,7 +97,7 @@ test('on Android an amount stays as it is typed', async () => {
   expect((await keys(field(), [...'12.5'])).at(-1)).toBe('12.5')
 })
 
-test('a comma before cents is kept as the point that shows once the field is left', async () => {
+test('a comma before the cents counts as a point, which shows when people leave the field', async () => {
   device.platform = 'Android'
   const input = field()
   await userEvent.fill(input, '12,50')

@@ -24,7 +24,7 @@ function write(): void {
   type(field('amount'), '25')
 }
 
-test('a visit begins anew, unless the last entry was not taken; Cancel gives that up, too', async () => {
+test('a visit begins with an empty form, unless the last entry was not taken; Cancel empties that, too', async () => {
   await visit()
   write()
   expect(await visit()).toBe('')
@@ -41,8 +41,8 @@ test('a visit begins anew, unless the last entry was not taken; Cancel gives tha
 
 test.each([
   ['half written', () => {}],
-  ['on its way', () => click(save)],
-])('what is %s when the session ends waits for its writer', async (_, go) => {
+  ['being sent', () => click(save)],
+])('a form that is %s when the session ends returns for its writer', async (_, go) => {
   worker.use(http.post('*/addCashGift', () => new Promise<Response>(() => {})))
   await visit('1')
   write()

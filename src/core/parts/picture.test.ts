@@ -14,7 +14,7 @@ test.each([
   expect(pictureAddress(address)).toBe(picture)
 })
 
-test('a background takes no other styles along', () => {
+test('the address of a background can’t add other styles', () => {
   const element = document.createElement('div')
   element.style.backgroundImage = backgroundOf(
     'https://files.example/a?#");position:fixed;inset:0;a:url("',

@@ -34,7 +34,7 @@ test.each([
   ['a question about a lost answer', () => {}, lostAnswer, true],
   ['the end of such a question', lostAnswer, closeModal, true],
 ])(
-  'with %s people count as still being where they were, or not',
+  'with %s people count as still being in the same place, or not',
   (_, before, meanwhile, isStillThere) => {
     before()
     const isOpen = whileOpen()
@@ -43,7 +43,7 @@ test.each([
   },
 )
 
-test('the busy ring stays with its page, and an old step leaves that of the next page alone', async () => {
+test('the spinner stays with its page, and an old step doesn’t hide that of the next page', async () => {
   const isBusy = () => isShown('.pl-ui-loader[data-page]')
   const ends: (() => void)[] = []
   const step = () => showLoaderUntil(new Promise<void>((resolve) => ends.push(resolve)))
@@ -60,7 +60,7 @@ test('the busy ring stays with its page, and an old step leaves that of the next
   expect(isBusy()).toBe(false)
 })
 
-test('what waits for a page outlasts those in between, but not a walk elsewhere', async () => {
+test('a step that waits for a page survives the terms in between, but not a visit to another page', async () => {
   const arrive = vi.fn()
   const visit = async (...pages: PageName[]) => {
     for (const page of pages) {
@@ -76,7 +76,7 @@ test('what waits for a page outlasts those in between, but not a walk elsewhere'
   expect(arrive).toHaveBeenCalledOnce()
 })
 
-test('an ended session is told once, whoever asked, and never as a lost connection', async () => {
+test('an ended session is announced once for all requests, and never as a lost connection', async () => {
   worker.use(http.get('*/getThings', () => HttpResponse.json({ expiredToken: true })))
   const ask = (dataType: 'json' | 'html', silent: boolean) =>
     fetchReply(address('getThings'), { dataType, silent })
@@ -85,7 +85,7 @@ test('an ended session is told once, whoever asked, and never as a lost connecti
   expect(document.querySelectorAll('.modal')).toHaveLength(1)
   expect(find('.modal')?.textContent).toContain('Session Timeout')
   closeModal()
-  // On the login page nobody has one.
+  // On the login page there is no session that could end.
   appCfg.isSignedIn = false
   await ask('json', false)
   expect(isDialogOpen()).toBe(false)

@@ -25,7 +25,7 @@ test.each([
   ['the title of a box', 'over it', () => click('.modal__title'), 'pl-ui-reg-loader'],
   ['Enter in a box', 'in its first button', pressEnter, 'ok'],
   ['a button of a box that closes', 'in that which led to it', closeByOk, 'save'],
-])('after %s the busy ring turns %s', (pressed, _, press, place) => {
+])('after %s the spinner shows %s', (pressed, _, press, place) => {
   find('#login')?.insertAdjacentHTML('beforeend', '<button id="save" class="btn">Save</button>')
   click('#save')
   if (pressed.includes('box'))
@@ -49,7 +49,7 @@ test.each([
   find('#save')?.remove()
 })
 
-test('a list that is still on its way keeps its own ring', () => {
+test('a list that is still loading keeps its own spinner', () => {
   draw('#login', loadingNotice())
   showLoader()
   hideLoader()

@@ -77,7 +77,7 @@ test.each([
   expect(await call()).toEqual({ outcome })
 })
 
-test('what is sent may be answered with nothing, or a record that the server calls a text', async () => {
+test('a POST request accepts an empty answer, and JSON that the server calls text', async () => {
   for (const [body, reply] of [
     ['', ''],
     ['{"success":false}', { success: false }],
@@ -115,12 +115,12 @@ test.each([
     '{"name":"Walk \u00e2\u20ac\u201c Halifax","feedname":"Walk \u00e2\u20ac\u201c Halifax"}',
     { name: 'Walk - Halifax', feedname: 'Walk \u00e2\u20ac\u201c Halifax' },
   ],
-])('however the platform writes it, a reply tells %s in one way', async (_, body, reply) => {
+])('whatever the platform’s format, a reply has %s in one form', async (_, body, reply) => {
   answer(new HttpResponse(body))
   expect(await call()).toEqual({ outcome: 'success', reply })
 })
 
-test('without a network nothing is sent and one box shows, however many calls ask', async () => {
+test('without a network nothing is sent and one dialog shows, however many requests fail', async () => {
   answer(HttpResponse.json({}))
   simulate.network('none')
   expect(await Promise.all([call(), call(), call({ silent: true })])).toEqual(
@@ -131,7 +131,7 @@ test('without a network nothing is sent and one box shows, however many calls as
   expect(shownText('.modal__title')).toBe('Connection Unavailable')
 })
 
-test('what failed ahead, in a gap of the network, is asked for once the network is back', async () => {
+test('an early request that failed without a network is sent again when the network is back', async () => {
   answer(HttpResponse.error())
   await askAhead(address('someCall'))
   simulate.network('none')

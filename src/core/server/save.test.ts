@@ -11,7 +11,7 @@ import { type Entry, inTurn, save, tellOf, toPlatform } from './save'
 
 const sent: string[] = []
 
-/** The platform takes each gift after a while; what it says of them stands in `replies`, in turn. */
+/** Answers each gift after a moment, with the given replies in turn and then with a success. */
 function takesGifts(...replies: (() => Response)[]): void {
   worker.use(
     http.post('*/addGift', async ({ request }) => {
@@ -43,7 +43,7 @@ afterEach(() => {
   for (const { dataset } of all('[data-entry]')) delete dataset.entry
 })
 
-test('only its own form rests, and keeps what was typed when it is refused', async () => {
+test('a save blocks only its own form, which keeps its input after a refusal', async () => {
   takesGifts(() => HttpResponse.json({ success: false, message: 'No such donor' }))
   const field = find<HTMLInputElement>('#username') as HTMLInputElement
   field.value = 'Ana'
@@ -55,7 +55,7 @@ test('only its own form rests, and keeps what was typed when it is refused', asy
   expect(box()).toBe('No such donor')
 })
 
-test('a save that takes long is told to who listens, whose focus has no place meanwhile', async () => {
+test('a save that takes long is announced to screen readers', async () => {
   const answer = Promise.withResolvers<Response>()
   worker.use(http.post('*/addGift', () => answer.promise))
   const form = createOLMsg({ title: 'Gift', content: '' })
@@ -66,14 +66,14 @@ test('a save that takes long is told to who listens, whose focus has no place me
   await vi.advanceTimersByTimeAsync(2000)
   vi.useRealTimers()
   expect(find('#said')?.textContent).toBe('Loading...')
-  // Nobody hears what lies outside a box.
+  // Screen readers read only what is within the dialog.
   expect(form.contains(find('#said') ?? null)).toBe(true)
   answer.resolve(HttpResponse.json({ success: true }))
   await saving
   expect(find('#said')?.textContent).toBe('')
 })
 
-test('who closes the word about a missing answer is back at the field where they were', async () => {
+test('the dialog about a missing answer returns the focus to the field', async () => {
   takesGifts(lost)
   const field = find('#username')
   field?.focus()
@@ -85,7 +85,7 @@ test('who closes the word about a missing answer is back at the field where they
   expect(document.activeElement).toBe(field)
 })
 
-test('what got lost is named to who has gone on to another page, where nothing of it stays', async () => {
+test('a lost entry is named in the dialog if people have gone on to another page', async () => {
   takesGifts(lost)
   const saving = gift('25', { from: '#general-cash-donation form', hasArrived: async () => false })
   await appears('.question')
@@ -95,11 +95,11 @@ test('what got lost is named to who has gone on to another page, where nothing o
 })
 
 test.each([
-  ['is there', true, { sent: 1, isTaken: true, says: '' }],
-  ['can’t be found by anybody', undefined, { sent: 1, isTaken: false, says: 'may have arrived' }],
+  ['has arrived', true, { sent: 1, isTaken: true, says: '' }],
+  ['can’t be looked for', undefined, { sent: 1, isTaken: false, says: 'may have arrived' }],
   ['is surely missing', false, { sent: 2, isTaken: true, says: '' }],
 ])(
-  'without an answer, what %s is sent no more often than it should',
+  'an entry without an answer that %s is sent no more often than it should',
   async (_, found, expected) => {
     takesGifts(lost)
     const saving = gift('25', { hasArrived: async () => found })
@@ -113,14 +113,14 @@ test.each([
   },
 )
 
-test('a look that finds nothing proves nothing while the platform may still be at it', async () => {
+test('an entry that isn’t found may still arrive if only a gateway has given up waiting', async () => {
   takesGifts(() => new HttpResponse(null, { status: 504 }))
   const { outcome } = await gift('25', { hasArrived: async () => false })
   expect(outcome).toBe('unanswered')
   expect(box()).toContain('may have arrived')
 })
 
-test('the same once more is not sent when the first has arrived after all', async () => {
+test('a repeated entry is not sent if the first one has arrived after all', async () => {
   takesGifts(lost)
   let isThere: true | undefined
   const hasArrived = async () => isThere
@@ -131,7 +131,7 @@ test('the same once more is not sent when the first has arrived after all', asyn
   expect(sent).toEqual(['amount=25', 'amount=30'])
 })
 
-test('what a look finds is the reply, also when the second try finds it', async () => {
+test('an entry that is found at the platform counts as the reply, also at the second try', async () => {
   takesGifts(lost)
   let there: { success: true; code: string } | undefined
   const enter = () => gift('25', { hasArrived: async () => there })
@@ -140,7 +140,7 @@ test('what a look finds is the reply, also when the second try finds it', async 
   expect((await enter()).reply).toEqual(there)
 })
 
-test('the next entry in a box is another one, however alike', async () => {
+test('the next entry in a dialog is another one, even with the same values', async () => {
   takesGifts(lost)
   let isThere: true | undefined
   for (const times of [1, 2]) {
@@ -152,13 +152,13 @@ test('the next entry in a box is another one, however alike', async () => {
   }
 })
 
-test('a gift that was taken is not the next one, however alike that is, which its form has kept', async () => {
+test('a saved gift is not taken for the next one, even with the same values', async () => {
   takesGifts()
   const hasArrived = async () => true as const
   for (const times of [1, 2]) {
     await gift('25', { hasArrived })
     expect(sent).toHaveLength(times)
-    // So an end of the session leaves what is half written.
+    // The end of a session leaves a half-written form in this state.
     Object.assign(find('#username')?.dataset ?? {}, { entry: 'kept' })
   }
 })
@@ -170,9 +170,9 @@ test.each([
   ['{"success":"false"}', false],
   ['{"success":0}', false],
 ])(
-  'what only tells is taken though its answer reads "%s", unless that refuses',
+  'the answer "%s" to a simple request counts as a success unless it refuses',
   async (body, isTaken) => {
-    // Some servers call all that they say JSON.
+    // Some servers call all their answers JSON.
     const headers = { 'Content-Type': 'application/json' }
     worker.use(http.get('*/deletePost', () => new HttpResponse(body, { headers })))
     const send = toPlatform(address('deletePost'), { type: 'GET' })
@@ -180,7 +180,7 @@ test.each([
   },
 )
 
-test('a web page in the place of an answer is none', async () => {
+test('a web page in place of an answer counts as no answer', async () => {
   const page = () => new HttpResponse('<!DOCTYPE html><title>Blocked</title>')
   takesGifts(page, page)
   expect((await gift('25', { hasArrived: async () => undefined })).outcome).toBe('unanswered')
@@ -197,7 +197,7 @@ test.each([
     () => emptyForm('login'),
   ],
   ['stands in no form is another entry, such as a second check', 2, undefined, () => {}],
-])('what got no answer and %s', async (_, times, from, leave) => {
+])('an entry that got no answer and %s', async (_, times, from, leave) => {
   takesGifts(lost)
   let isThere: true | undefined
   const enter = () => gift('25', { from, hasArrived: async () => isThere })
@@ -208,7 +208,7 @@ test.each([
   expect(sent).toHaveLength(times)
 })
 
-test('of quick changes to one thing the last one holds, and none reaches the next event', async () => {
+test('the last of several quick changes counts, and none reaches the next event', async () => {
   takesGifts()
   const choose = (amount: string) => {
     const call = toPlatform(address('addGift'), { data: { amount } })
@@ -229,7 +229,7 @@ test('of quick changes to one thing the last one holds, and none reaches the nex
   expect(sent).toHaveLength(3)
 })
 
-test('a word about an entry whose box has been left names it: another form may be open by then', async () => {
+test('a message about an entry whose dialog has closed names the entry, as another form may be open', async () => {
   takesGifts(() => HttpResponse.json({ success: false, message: 'No such donor' }))
   const goal = createOLMsg({ title: 'Goal', content: '500' })
   const saving = gift('500', { from: contentOf(goal) })
@@ -238,7 +238,7 @@ test('a word about an entry whose box has been left names it: another form may b
   expect(box()).toBe('Ana Bell, $500.00 No such donor')
 })
 
-test('a box closes without a word that has come to lie over it', () => {
+test('a dialog closes without the message that covers it', () => {
   const goal = createOLMsg({ title: 'Goal', content: '500' })
   tellOf('Ana Bell, $25.00', 'No such donor')
   closeBox(goal)
@@ -247,7 +247,7 @@ test('a box closes without a word that has come to lie over it', () => {
   expect(box()).toContain('Ana Bell')
 })
 
-test('a word about an entry names it as long as it could be about another', async () => {
+test('a message about an entry names the entry while another one is being sent', async () => {
   const refused = () => HttpResponse.json({ success: false, message: 'No such donor' })
   takesGifts(refused, refused)
   const first = gift()
@@ -256,7 +256,7 @@ test('a word about an entry names it as long as it could be about another', asyn
   expect(words).toEqual(['Ana Bell, $25.00 No such donor', 'No such donor'])
 })
 
-test('whoever leaves all the same is told nothing, nor is the next person', async () => {
+test('a lost entry is not reported after the end of its period', async () => {
   takesGifts(lost)
   const hasArrived = vi.fn(async () => undefined)
   const saving = gift('25', { hasArrived })

@@ -65,11 +65,11 @@ test('where tenths may be typed, "10.5" is an amount, and "10." is none', () => 
   ])
 })
 
-/** As on a device whose buttons take no focus. */
+/** Taps the button as on a device where buttons get no focus. */
 const tapButton = () =>
   find('button')?.dispatchEvent(new MouseEvent('click', { detail: 1, bubbles: true }))
 
-test('a field shows money once it is left, which can be corrected and means the same', async () => {
+test('an amount is formatted when people leave its field, keeps its value and can be edited', async () => {
   watchAmountFields()
   document.body.innerHTML = '<input class="money"><button>Next</button>'
   const field = find<HTMLInputElement>('.money') as HTMLInputElement
@@ -104,7 +104,7 @@ test('a field that was only looked into keeps its zero', async () => {
   expect(find<HTMLInputElement>('.money')?.value).toBe('$0.00')
 })
 
-test('whoever presses Enter stays in the field, where its problem shows', async () => {
+test('Enter keeps the focus in a field with a problem', async () => {
   watchAmountFields()
   document.body.innerHTML = '<form><input class="money"><button>Save</button></form>'
   find('form')?.addEventListener('submit', (event) => event.preventDefault())
@@ -113,7 +113,7 @@ test('whoever presses Enter stays in the field, where its problem shows', async 
   expect(document.activeElement).toBe(find('.money'))
 })
 
-test('whoever comes by a key types another amount in place of the former', async () => {
+test('an amount whose field gets the focus by a key is replaced by typing', async () => {
   watchAmountFields()
   document.body.innerHTML = '<button>Back</button><input class="money" value="$20.00">'
   find('button')?.focus()
