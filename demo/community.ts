@@ -68,6 +68,13 @@ const talk = perRegistration(() => {
         hoursAgo: 26,
       },
     )
+    // Written under a shadow ban: the service delivers the post, and the app has to hide it.
+    write(event, henry, 'Golden watches for ten dollars!', {
+      title: 'Watches for sale',
+      category: 'Stories',
+      hoursAgo: 6,
+      shadowed: true,
+    })
     write(event, marcus, 'Still my favourite picture. This time we bring everybody!', {
       title: 'Last year at the lighthouse',
       category: 'Event Day',

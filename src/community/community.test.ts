@@ -3,7 +3,7 @@ import type { StreamChat } from 'stream-chat'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { worker } from '../../demo'
-import { changePicture, endTokens, remove } from '../../demo/chat'
+import { changePicture, endTokens, person, remove, say } from '../../demo/chat'
 import { othersWrite } from '../../demo/community'
 import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
@@ -558,6 +558,31 @@ test('an ended session makes no member accept the terms again', async () => {
   worker.use(http.get('*/getUserCommunityEnabled', () => HttpResponse.json(ended)))
   await PL.loadInitialCommunity()
   expect(PL.community_opt_in).toBe(true)
+})
+
+test('who is silenced by the service writes for nobody', async () => {
+  await openForums()
+  expect(titles()).not.toContain('Watches for sale')
+  const henry = person('4410233_2701', 'Henry Lindqvist')
+  say('event-2701', henry, 'Last ones', { title: 'More watches', shadowed: true })
+  othersWrite.post()
+  await vi.waitUntil(() => titles().includes('Carpool from Westbrook'))
+  expect(titles()).not.toContain('More watches')
+})
+
+test('the preview that the service adds to a link is no film of its writer', async () => {
+  await openForums()
+  const me = person('4410201_2701', 'Ana Torres')
+  say('event-2701', me, 'See https://films.example/walk', { title: 'Our film' })
+  await vi.waitUntil(() => titles().includes('Our film'))
+  const post = all('#community_messages article').find((one) =>
+    one.textContent?.includes('Our film'),
+  )
+  expect(post?.querySelector('video')).toBeNull()
+  post?.querySelector<HTMLElement>('[data-action=showMessageDialog]')?.click()
+  button('Edit Post')?.click()
+  await vi.waitUntil(() => value('topic_subject_event') === 'Our film')
+  expect(isShown('.community_media_item')).toBe(false)
 })
 
 test('a post with one reply says so', async () => {

@@ -10,7 +10,7 @@ import { atChat, toChat } from './chat-step'
 import { awaitForums, offerPostChoices } from './composer-form'
 import { baseCommunityAllForumsClick } from './forum-list'
 import { keepPost, takeNewPost } from './load-posts'
-import { type CommunityPost, type ForumKind, forumKind, forumNames, nameOf } from './posts'
+import { type CommunityPost, type ForumKind, filesOf, forumKind, forumNames, nameOf } from './posts'
 import { checkMessage, returnToCommunity, sendWriting, tell } from './sending'
 import { reopenTopic } from './topic'
 import { showView, whileViewed } from './views'
@@ -65,7 +65,7 @@ export async function editCommunityPost(id: string): Promise<void> {
   setValue('#topic_subject_event', message.title)
   setValue('#topic_message_event', message.text)
   if (message.category) setValue('#new_post_category', message.category)
-  post.files.push(...((message.attachments ?? []) as typeof post.files))
+  post.files.push(...(filesOf(message) as typeof post.files))
   PL.community_upload_files = post.files
   PL.community_upload_page = 'topic'
   PL.displayCommunityUploadedMedia()

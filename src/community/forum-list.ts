@@ -25,8 +25,8 @@ import {
   shownPosts,
   takeNewPost,
 } from './load-posts'
-import { age, attachments, author, likes } from './message'
-import { type CommunityPost, type ForumKind, forumNames, isDeleted, offeredForums } from './posts'
+import { age, attachments, author, likes, moreButton } from './message'
+import { type CommunityPost, type ForumKind, forumNames, isHidden, offeredForums } from './posts'
 import { isViewed, showView } from './views'
 
 /** Closes the open post and shows the list, without waiting until the newest posts are loaded. */
@@ -108,7 +108,7 @@ export function displayMainMessages(): void {
   const wanted = fieldValue('#post_search_field')
   const posts = shownPosts().filter(
     (post) =>
-      !isDeleted(post) &&
+      !isHidden(post) &&
       !hidden.includes(post.category ?? '') &&
       (post.title?.includes(wanted) || post.text?.includes(wanted) || !wanted),
   )
@@ -117,11 +117,7 @@ export function displayMainMessages(): void {
     posts.length === 0 && shownPosts().length > 0
       ? emptyNotice('search', 'admin_checkin_no_results')
       : nothing,
-    hasOlderPosts()
-      ? html`<button class="btn ghost" data-action="loadOlderPosts">
-          ${text('community_posts_load_more_label')}
-        </button>`
-      : nothing,
+    hasOlderPosts() ? moreButton('loadOlderPosts') : nothing,
   ]
   render(content, list)
   if (!list.isConnected) find('#community_messages')?.replaceChildren(list)

@@ -21,7 +21,7 @@ import {
   takeCommunityPhoto,
   uploadCommunityPhotoLater,
 } from './photo'
-import { viewPrivateMessage } from './private-chat'
+import { loadOlderMessages, viewPrivateMessage } from './private-chat'
 import { baseCommunityPrivateClick } from './private-list'
 import {
   communityEditPreferences,
@@ -88,6 +88,7 @@ export const community = {
     findChatMember,
     leaveComposer,
     leaveNewChat,
+    loadOlderMessages,
     loadOlderPosts,
     openCommunitySection,
     openPost,

@@ -3,7 +3,7 @@ import { type Content, html, nothing } from '../core/drawing'
 import { film } from '../core/parts/film'
 import { picture, pictureAddress } from '../core/parts/picture'
 import { plain, text } from '../core/texts/text'
-import { type ChatUser, type CommunityPost, nameOf } from './posts'
+import { type ChatUser, type CommunityPost, filesOf, nameOf } from './posts'
 import { counted, timeAgo } from './times'
 
 /** The place of a message: in the list of posts, at the top of its topic, as a reply or in a private chat. */
@@ -42,8 +42,8 @@ export function author(post: CommunityPost, place: Place, detail: Content = noth
 }
 
 /** Draws the pictures and films of a message. */
-export const attachments = ({ attachments = [] }: CommunityPost): Content =>
-  attachments.map(({ type, asset_url }) => {
+export const attachments = (post: CommunityPost): Content[] =>
+  filesOf(post).map(({ type, asset_url }) => {
     const address = pictureAddress(asset_url)
     return type === 'video' && address ? film(address) : picture(address)
   })
@@ -57,6 +57,12 @@ export function likes(post: CommunityPost): Content {
     <i class="icon-heart"></i><span class="visually-hidden">${text('community_like')} </span>${count}
   </button>`
 }
+
+/** Loads older posts of the forums, or older messages of a private chat. */
+export const moreButton = (action: 'loadOlderPosts' | 'loadOlderMessages'): Content =>
+  html`<button class="btn ghost" data-action=${action}>
+    ${text('community_posts_load_more_label')}
+  </button>`
 
 export const age = ({ created_at, parent_id, reply_count }: CommunityPost): Content => html`
   ${timeAgo(created_at)}

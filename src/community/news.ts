@@ -3,8 +3,8 @@ import { draw } from '../core/drawing'
 import { PL } from '../core/pl'
 import { colon } from '../core/texts/text'
 import { refreshForums, showNewPost } from './forum-list'
-import { type CommunityPost, forumKind, isOwn, nameOf } from './posts'
-import { drawPrivateChat } from './private-chat'
+import { type CommunityPost, forumKind, isHidden, isOwn, nameOf } from './posts'
+import { drawPrivateChat, latestMessages } from './private-chat'
 import { refreshChats } from './private-list'
 import { reopenTopic } from './topic'
 import { isViewed } from './views'
@@ -12,7 +12,7 @@ import { isViewed } from './views'
 /** Shows a message that the chat service reports, if the view that it belongs to is open. */
 export function showNewMessage({ message, cid = '', user }: Event): void {
   const forum = forumKind(cid)
-  if (!message) return
+  if (!message || isHidden(message)) return
   if (!forum) return showNewPrivateMessage(cid, message)
   const topic = PL.community_current_topic
   if (!isViewed('base-community', 'event_topic_feed')) {
@@ -48,6 +48,6 @@ export async function showNews(): Promise<void> {
   refreshChats()
   if (isViewed('base-community', 'event_topic_feed')) reopenTopic()
   if (!isChatViewed()) return
-  await PL.currentPrivateChannel?.watch().catch(() => undefined)
+  await PL.currentPrivateChannel?.watch(latestMessages).catch(() => undefined)
   drawPrivateChat()
 }

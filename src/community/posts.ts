@@ -27,6 +27,7 @@ export type CommunityPost = {
   channel?: { cid?: string }
   /** "deleted" for a deleted message. */
   type?: string
+  shadowed?: boolean
   text?: string
   html?: string
   title?: string
@@ -100,6 +101,12 @@ export const isBlocked = (user_id?: string): boolean =>
 export const nameOf = ({ title, text }: Pick<CommunityPost, 'title' | 'text'>): string =>
   title || text || plain('community_upload_attachment_label')
 
-export const isDeleted = ({ type }: CommunityPost): boolean => type === 'deleted'
+/** Deleted, or written under a shadow ban: the chat service delivers both, and its clients hide them. */
+export const isHidden = ({ type, shadowed }: CommunityPost): boolean =>
+  type === 'deleted' || shadowed === true
+
+/** What came with a message; the chat service adds previews of the links in its text. */
+export const filesOf = ({ attachments = [] }: CommunityPost): Attachment[] =>
+  attachments.filter(({ og_scrape_url }) => !og_scrape_url)
 
 export type Chat = StreamChat

@@ -1,13 +1,18 @@
 import type { Channel } from 'stream-chat'
-import { draw, html } from '../core/drawing'
+import { draw, html, nothing } from '../core/drawing'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
-import { attachments, author } from './message'
-import { type CommunityPost, isDeleted } from './posts'
+import { failureBox } from '../core/server/connection'
+import { attachments, author, moreButton } from './message'
+import { type CommunityPost, isHidden } from './posts'
 import { namesOf, others } from './private-list'
 import { timeDate } from './times'
 import { isViewed, showView } from './views'
 import { writeIn } from './writing'
+
+const pageSize = 25
+/** The client compares what comes with `limit` to tell whether there are older messages (`hasPrev`). */
+export const latestMessages = { messages: { limit: pageSize } }
 
 /** Opens a private chat at its latest message. */
 export async function viewPrivateMessage(id: string, channelName: string): Promise<void> {
@@ -33,8 +38,18 @@ export async function viewPrivateMessage(id: string, channelName: string): Promi
 async function watch(id: string): Promise<Channel | undefined> {
   const isConnected = await PL.initializeStreamChannel()
   const chat = isConnected ? PL.streamChat?.channel('messaging', id) : undefined
-  await chat?.watch()
+  await chat?.watch(latestMessages)
   return chat
+}
+
+export async function loadOlderMessages(): Promise<void> {
+  const chat = PL.currentPrivateChannel
+  if (!chat) return
+  const messages = { limit: pageSize, id_lt: chat.state.messages[0]?.id }
+  const isLoaded = await chat.query({ messages }).catch(() => false)
+  if (chat !== PL.currentPrivateChannel) return
+  if (isLoaded) drawPrivateChat()
+  else failureBox(loadOlderMessages)
 }
 
 /** Draws the open chat, whose messages the chat service's client keeps up to date. */
@@ -42,10 +57,10 @@ export function drawPrivateChat(): void {
   const chat = PL.currentPrivateChannel
   if (!chat) return
   draw('#private_topic_title', namesOf(others(chat)))
-  const messages = (chat.state.messages as CommunityPost[]).filter((message) => !isDeleted(message))
+  const messages = (chat.state.messages as CommunityPost[]).filter((message) => !isHidden(message))
   const days = messages.map(({ created_at }) => timeDate(created_at, true))
-  draw(
-    '#private_topic_messages',
+  draw('#private_topic_messages', [
+    chat.state.messagePagination.hasPrev ? moreButton('loadOlderMessages') : nothing,
     html`<ul class="card replies">
       ${messages.map((message, at) => [
         days[at] === days[at - 1] ? '' : html`<li class="day"><small>${days[at]}</small></li>`,
@@ -56,5 +71,5 @@ export function drawPrivateChat(): void {
         </li>`,
       ])}
     </ul>`,
-  )
+  ])
 }

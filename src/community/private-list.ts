@@ -6,7 +6,7 @@ import { PL } from '../core/pl'
 import { isLatest } from '../core/server/request'
 import { plain } from '../core/texts/text'
 import { attachments, portrait } from './message'
-import { type ChatUser, type CommunityPost, forumKind, isBlocked, isDeleted, isOwn } from './posts'
+import { type ChatUser, type CommunityPost, forumKind, isBlocked, isHidden, isOwn } from './posts'
 import { timeDate } from './times'
 import { isViewed, showView } from './views'
 
@@ -56,6 +56,8 @@ async function privateChats(): Promise<Channel[] | undefined> {
       filter,
       { last_message_at: -1 },
       { limit: pageSize, offset: chats.length },
+      // Each chat begins anew: after a pause the client would join old messages to new ones, with a gap between.
+      { skipInitialization: [] },
     )
     chats.push(...page)
     if (page.length < pageSize) return chats.filter(({ id = '' }) => !forumKind(id))
@@ -72,9 +74,10 @@ export const namesOf = (users: ChatUser[]): string => users.map(({ name }) => na
 
 /** Draws a chat in the list; chats without messages or with blocked people are left out. */
 function row(chat: Channel) {
-  const last = (chat.state.messages as CommunityPost[]).findLast((message) => !isDeleted(message))
+  const last = (chat.state.messages as CommunityPost[]).findLast((message) => !isHidden(message))
   if (!last || members(chat).some(({ id }) => isBlocked(id))) return []
   const pictured = others(chat).find(({ image }) => image)
+  const media = attachments(last)
   const from = plain('community_private_message_from')
   const args = JSON.stringify([last.id, chat.id])
   return html`<button type="button" data-row=${chat.id} data-action="viewPrivateMessage" data-args=${args}>
@@ -83,8 +86,8 @@ function row(chat: Channel) {
     <small>${timeDate(last.created_at)}</small>
   </button>
   ${
-    last.attachments?.length
-      ? html`<div class="media" data-action="viewPrivateMessage" data-args=${args}>${attachments(last)}</div>`
+    media.length > 0
+      ? html`<div class="media" data-action="viewPrivateMessage" data-args=${args}>${media}</div>`
       : nothing
   }`
 }

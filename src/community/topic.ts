@@ -3,7 +3,7 @@ import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { isLatest } from '../core/server/request'
 import { age, attachments, author, likes } from './message'
-import { type CommunityPost, forumKind, isDeleted, type Topic } from './posts'
+import { type CommunityPost, forumKind, isHidden, type Topic } from './posts'
 import { timeAgo } from './times'
 import { isViewed, showView } from './views'
 import { writeIn } from './writing'
@@ -65,7 +65,7 @@ function drawTopic({ thread }: Topic, scroll?: 'max'): void {
 }
 
 function drawThread([post, ...replies]: CommunityPost[]): void {
-  const isGone = isDeleted(post)
+  const isGone = isHidden(post)
   showIf(!isGone, '#event_topic_feed .reply')
   if (isGone) {
     draw('#event_topic_title, #event_topic_messages', '')
@@ -85,7 +85,7 @@ function drawThread([post, ...replies]: CommunityPost[]): void {
       <div class="row"><small>${age(post)}</small>${likes(post)}</div>
     </article>`,
   )
-  const shown = replies.filter((reply) => !isDeleted(reply))
+  const shown = replies.filter((reply) => !isHidden(reply))
   draw(
     '#event_topic_messages',
     shown.map(

@@ -174,6 +174,34 @@ test('a private reply shows also if the live connection doesn’t report it', as
   await vi.waitUntil(() => shownText('#private_topic_messages').includes('I am at the pier'))
 })
 
+test('older private messages come above what is read, until all are there', async () => {
+  const [list, more] = ['#private_topic_messages', '[data-action=loadOlderMessages]']
+  PL.accessCommunity('private')
+  const row = '#community_private_messages_list [data-row]'
+  await appears(row)
+  const chat = openChannel(find(row)?.dataset.row ?? '')
+  for (let at = 1; at <= 40; at++) {
+    write(chat, person('4410231_2701', 'Priya Nair'), `Line ${at}.`, { hoursAgo: 20 - at / 2 })
+  }
+  await open('home')
+  PL.accessCommunity('private')
+  await appears(row)
+  await vi.waitUntil(() => shownText(row).includes('Line 40.'))
+  click(row)
+  await appears(more)
+  expect(shownText(list)).not.toContain('Line 15.')
+  scrollTo(0, 0)
+  const place = () =>
+    all(`${list} [data-row]`)
+      .find(({ textContent }) => textContent?.includes('Line 16.'))
+      ?.getBoundingClientRect().top ?? 0
+  const before = place()
+  click(more)
+  await vi.waitUntil(() => shownText(list).includes('Line 1.'))
+  expect(Math.abs(place() - before)).toBeLessThan(5)
+  expect(find(more)).toBeUndefined()
+})
+
 test('the list of chats shows the picture that came last, which leads to its chat', async () => {
   PL.accessCommunity('private')
   const row = '#community_private_messages_list [data-row]'
