@@ -76,8 +76,7 @@ function playMovement(): void {
   play(position, {
     access: async () => standIn.locationAccess,
     async askForAccess() {
-      const isOpen = standIn.locationAccess.when === 'notAsked'
-      if (isOpen) standIn.locationAccess = { when: 'granted', isPrecise: true }
+      standIn.locationAccess = standIn.locationAnswer
       return standIn.locationAccess
     },
   })

@@ -60,8 +60,11 @@ export const simulate = {
   },
   /** Where the device is from now on; nowhere without a position. */
   position: moveTo,
-  locationAccess: (access: LocationAccess) => {
+  /** Android asks anew after a "denied" that only meant Back: then `answer` says what the participant allows. */
+  locationAccess: (access: LocationAccess, answer?: LocationAccess) => {
+    const allowed: LocationAccess = { when: 'granted', isPrecise: true }
     standIn.locationAccess = access
+    standIn.locationAnswer = answer ?? (access.when === 'notAsked' ? allowed : access)
   },
   /** The participant makes so many more steps. */
   steps: takeSteps,

@@ -24,6 +24,8 @@ export const standIn = {
   stepWatchers: new Set<() => void>(),
   stepAccess: 'granted' as StepAccess,
   locationAccess: { when: 'granted', isPrecise: true } as LocationAccess,
+  /** What is allowed once the app has asked. */
+  locationAnswer: { when: 'granted', isPrecise: true } as LocationAccess,
   /** What the camera, the photos and the scanner find; null when the participant gives up. */
   file: undefined as Blob | null | undefined,
   code: undefined as string | null | undefined,

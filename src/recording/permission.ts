@@ -4,29 +4,32 @@ import { displayMsg } from '../core/dialogs/dialogs'
 import { locationAccess } from '../core/dialogs/permission'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
+import { position } from '../device/position'
 import { openSettingsPage } from '../device/settings-page'
 import { steps } from '../device/steps'
 import type { TextKey } from '../strings'
 import { isOnFoot, metric } from './metric'
 
 /**
- * Asks for the location, and the steps if they are counted; returns whether the recording can begin. Walks
- * and runs count steps without the exact location. Counting steps asks for the location too, because that
- * keeps the app running in a pocket.
+ * Asks for the location; returns whether the recording can begin. Walks and runs count steps without the
+ * exact location. Counting steps asks for the location too, because that keeps the app running in a pocket.
  */
-export async function mayCount(): Promise<boolean> {
-  const { when, isPrecise } = await locationAccess()
+export async function askForPosition(): Promise<boolean> {
+  // Android says "denied" also where people closed its question by Back. It then asks again; after a final
+  // refusal it shows nothing.
+  const isDenied = (await position.access()).when === 'denied'
+  const { when, isPrecise } = await (isDenied ? position.askForAccess() : locationAccess())
   const hasPosition = when === 'granted' && isPrecise
   if (!hasPosition && isOnFoot() && metric() !== 'duration') PL.tracking_type = 'pedometer'
-  if (PL.tracking_type === 'pedometer') return mayCountSteps()
-  if (hasPosition || isOnFoot()) return true
+  if (hasPosition || isOnFoot() || PL.tracking_type === 'pedometer') return true
   if (when === 'off') offerLocationSettings()
   else tellLocationIsDenied(when === 'granted')
   return false
 }
 
 /** Asks for the steps; without them people choose whether to record the time alone. */
-async function mayCountSteps(): Promise<boolean> {
+export async function askForSteps(): Promise<boolean> {
+  if (PL.tracking_type !== 'pedometer') return true
   const access = await steps.access()
   if (access === 'granted') return true
   const isDenied = access === 'denied'

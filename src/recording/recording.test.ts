@@ -832,6 +832,18 @@ test.each([
   },
 )
 
+test('whoever closed the question for the position by Back before is asked again', async () => {
+  simulate.locationAccess(
+    { when: 'denied', isPrecise: false },
+    { when: 'granted', isPrecise: true },
+  )
+  await start({ activity_type: 'run' })
+  await appears('.modal')
+  click(button('second'))
+  await opens(plainPage)
+  expect(PL.tracking_type).toBe('location')
+})
+
 test('who counts steps and was never asked learns first what the position is for', async () => {
   simulate.locationAccess({ when: 'notAsked', isPrecise: false })
   await start({ total_activity_metric: 'steps' })

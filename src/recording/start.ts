@@ -7,14 +7,13 @@ import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { isVoid } from '../core/server/request'
 import { text } from '../core/texts/text'
-import { position } from '../device/position'
 import { chooseArPage } from './ar-milestones'
 import { loadMotionCheckpoints, type MotionCheckpoint } from './checkpoints'
 import { forgetFixes, showAmount } from './counting'
 import { chooseCoursePage, goOnFrom } from './course'
 import { isAnyWaiting } from './finished'
 import { isOnFoot, metric } from './metric'
-import { mayCount } from './permission'
+import { askForPosition, askForSteps } from './permission'
 import { requestForStart } from './request'
 import { forgetMilestone, forgetProgress, keptProgress, type Progress } from './saved-progress'
 import { isRecording, startRecording } from './session'
@@ -62,8 +61,8 @@ export async function startOn(page: Destination, turnTo = PL.changePage): Promis
   PL.gaTrackEvent('mobile get active', 'my activity', 'start recording')
   resetCounters()
   const loadMessages = () => loadCheckpoints(() => void startOn(page, turnTo))
-  const steps = [offerToContinue, askForTreadmill, mayCount, loadMessages]
-  for (const step of steps) if (!(await step()) || !isOpen()) return
+  const questions = [offerToContinue, askForPosition, askForTreadmill, askForSteps]
+  for (const step of [...questions, loadMessages]) if (!(await step()) || !isOpen()) return
   startRecording(page)
   turnTo(page)
 }
@@ -132,11 +131,6 @@ async function offerToContinue(): Promise<boolean> {
 /** Asks whether people are on a treadmill, where steps count instead of positions. */
 async function askForTreadmill(): Promise<boolean> {
   if (PL.tracking_type === 'pedometer' || metric() === 'duration' || !isOnFoot()) return true
-  const { when, isPrecise } = await position.access()
-  if (when !== 'notAsked' && !isPrecise) {
-    PL.tracking_type = 'pedometer'
-    return true
-  }
   const isOnTreadmill = await ask({
     title: text('use_treadmill_prompt_title'),
     message: text('use_treadmill_prompt_message'),
