@@ -31,7 +31,7 @@ test('a participant signs in, chooses an event, sees home, changes their goal an
 
   await page.evaluate(() => scrollTo(0, 300))
   await page.getByRole('link', { name: 'Messages' }).click()
-  // The address changes a moment before the page.
+  // The address changes a moment before the page does.
   await page.locator('#base-messages').waitFor()
   expect(await page.evaluate(() => scrollY)).toBe(0)
   await page.goBack()

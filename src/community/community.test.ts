@@ -560,7 +560,7 @@ test('an ended session makes no member accept the terms again', async () => {
   expect(PL.community_opt_in).toBe(true)
 })
 
-test('who is silenced by the service writes for nobody', async () => {
+test('the posts of a person whom the service has silenced are hidden', async () => {
   await openForums()
   expect(titles()).not.toContain('Watches for sale')
   const henry = person('4410233_2701', 'Henry Lindqvist')
@@ -570,7 +570,7 @@ test('who is silenced by the service writes for nobody', async () => {
   expect(titles()).not.toContain('More watches')
 })
 
-test('the preview that the service adds to a link is no film of its writer', async () => {
+test('the preview that the service adds to a link is not taken for an attached film', async () => {
   await openForums()
   const me = person('4410201_2701', 'Ana Torres')
   say('event-2701', me, 'See https://films.example/walk', { title: 'Our film' })

@@ -8,7 +8,7 @@ test.each([
   ['registration', 'event_esid'],
   ['registration', 'user_esid'],
   ['registration', 'registration_id'],
-] as const)('what is kept for one %s is not found with another %s', (owner, field) => {
+] as const)('a value of one %s is not found with another %s', (owner, field) => {
   const value = stored<string>('kept', owner)
   // The platform gives some people no id in their event.
   Object.assign(appCfg, { user_esid: '', [field]: 'one' })

@@ -27,7 +27,7 @@ const search = 'check-deposit-admin-find-event'
 const searchWithin = 'check-deposit-admin-find-participant'
 
 let people = 0
-/** Each test has a person of its own, since a deposit waits for whoever has begun it. */
+/** Each test has a participant of its own, because a begun deposit is kept for its participant. */
 const signIn = (user_esid = String(people)) =>
   signedIn({ user_esid, registration_id: `r${user_esid}` })
 
@@ -49,9 +49,9 @@ beforeEach(async () => {
 afterEach(async () => {
   closeModal()
   simulate.network('wifi')
-  // Late calls of a deposit belong to its test.
+  // Waits until the test's own deposit has sent its last calls.
   await vi.waitUntil(() => currentPage() !== 'check-deposit-waiting')
-  // Nobody's, so that what is half written waits for no other test.
+  // Without an id, half-written forms aren't kept for the next test.
   Object.assign(appCfg, { user_esid: undefined, registration_id: undefined })
   resetSession()
   appCfg.app_name = 'halden'
@@ -72,10 +72,10 @@ async function scanCheck(amount: string): Promise<void> {
   click('#check_deposit_scan_next')
 }
 
-/** Leads staff to the first hit for what they look for. */
+/** Searches on a page for staff, and selects the first result. */
 async function choose(page: string, field: string, name: string, search: string): Promise<void> {
   await opens(page)
-  // A phone’s keyboard adds a blank to the word that it suggests.
+  // The keyboards of phones add a space after a suggested word.
   type(`#check_deposit_${field}`, `${name} `)
   click(`#${page} [data-action="${search}"]`)
   await appears(`#${page} tbody button`)
@@ -88,7 +88,7 @@ async function searchAsStaff(looksForDonor = false): Promise<void> {
   await open(search)
 }
 
-/** Staff choose a team, and begin. */
+/** Begins a deposit of staff for a team. */
 async function openForTeam(): Promise<void> {
   await searchAsStaff()
   await chooseTeam()
@@ -102,7 +102,7 @@ async function chooseTeam(name = 'tide walkers'): Promise<void> {
   await choose(searchWithin, 'find_team_name', name, 'searchTeam')
 }
 
-/** The first check waits for its review. */
+/** Begins a deposit of staff for a team, and scans the first check. */
 async function startForTeam(): Promise<void> {
   await openForTeam()
   await scanCheck('250.00')
@@ -135,7 +135,7 @@ test('a participant deposits one check once, however often each button is tapped
   expect(sentTo('endCheckDepositSession')).toHaveLength(1)
 })
 
-test('accents on a check become plain letters in sight, and what has none is named', async () => {
+test('accents on a check become plain letters, and letters that can’t are named', async () => {
   const payer = { first_name: 'Élodie', last_name: 'Bell', street_1: '3 rue de l’Église' }
   worker.use(
     http.post('*/getCheckPayerInformation', () =>
@@ -183,10 +183,10 @@ test('a word that a phone’s keyboard composes is sent in the plain letters tha
   ])
 })
 
-test('two quick taps at the end lead back to the donations, not further', async () => {
+test('two quick taps on "Cancel" lead back to the donations, not further', async () => {
   PL.InitializeDeposit()
   await opens(scan)
-  // The second one comes when the way back has begun, and the page has not turned yet.
+  // The second tap comes when the change of page has begun, but isn't complete.
   const tap = () => click('[data-action="cancelScan"]')
   setTimeout(tap)
   tap()
@@ -195,7 +195,7 @@ test('two quick taps at the end lead back to the donations, not further', async 
   expect(currentPage()).toBe('base-fundraise')
 })
 
-test('a check has the amount that was meant; one of nothing is refused beside its field', async () => {
+test('an amount is read as it was meant, and one of zero is refused at its field', async () => {
   PL.InitializeDeposit()
   await scanCheck('$0.00')
   await appears(`#${scan} .problem`)
@@ -206,13 +206,13 @@ test('a check has the amount that was meant; one of nothing is refused beside it
   expect(sentTo('addDepositItem')).toMatchObject([{ CheckAmount: '25.50' }])
 })
 
-test('without a network a step stays where it was, with all that was entered', async () => {
+test('without a network the page of a check stays open, with all that was entered', async () => {
   PL.InitializeDeposit()
   await opens(scan)
   simulate.network('none')
   await scanCheck('250.00')
   await appears('.question')
-  // It lies over the page that it is about, and nothing seems to be going on.
+  // The question shows over the page of the check, without a spinner.
   expect([currentPage(), isShown('.pl-ui-loader')]).toEqual([scan, false])
   closeModal()
   await new Promise((resolve) => setTimeout(resolve, 50))
@@ -251,7 +251,7 @@ test.each([
   expect(shownText('.modal .btn')).toBe('Close')
   await opens('base-fundraise')
   expect(sentTo('endCheckDepositSession')).toHaveLength(1)
-  // Nothing of it is left for the next one.
+  // The next deposit begins without the refused check.
   PL.InitializeDeposit()
   await opens(scan)
   expect(isShown('#check_deposit_scan_next')).toBe(false)
@@ -272,7 +272,7 @@ test('a check whose answer got lost is still there, and goes to the vendor once'
   expect(sentTo('addDepositItem').at(-1)).toMatchObject({ ItemNumber: '0', CheckAmount: '250.00' })
 })
 
-/** What is posted next gets no answer; the participant's own list tells of these gifts of $250. */
+/** Loses the answer to the next posted check. The participant's donations then have these names, at $250 each. */
 function losePosted(gifts: string[]): void {
   const donors = () => gifts.map((name) => ({ name, amount: 250 }))
   worker.use(
@@ -328,7 +328,7 @@ test('a check for the team is looked for among the team’s gifts', async () => 
   await opens('check-deposit-confirmation')
 })
 
-test('a gift of their own says nothing about a check that staff deposit for others', async () => {
+test('a gift to the staff’s own page is not taken for a check that they deposit for others', async () => {
   const gifts: string[] = []
   losePosted(gifts)
   PL.InitializeDeposit()
@@ -342,7 +342,7 @@ test('a gift of their own says nothing about a check that staff deposit for othe
   click('[data-action="submitDeposits"]')
   await appears('.modal')
   expect(shownText('.modal__message')).toContain('may have arrived')
-  // The list is gone: only this box still tells what to look for.
+  // The list of checks is gone, so the dialog names the check to look for.
   expect(shownText('.modal__message')).toContain('Tide Walkers: Marcus Bell, $250.00')
 })
 
@@ -360,7 +360,7 @@ test('a check that was still posted at a sign-out does not hold up the next pers
   await opens(scan)
 })
 
-test('what the vendor finds is confirmed, corrected or the end', async () => {
+test('problems that the vendor finds can be confirmed or corrected, or end the deposit', async () => {
   PL.InitializeDeposit()
   await scanCheck('13.00')
   await opens('check-deposit-error')
@@ -375,7 +375,7 @@ test('what the vendor finds is confirmed, corrected or the end', async () => {
   click('.modal .btn')
   click('#mobile_check_deposit_review_submit')
   await opens('check-deposit-error')
-  // The first reading must not come back: the vendor has the new amount.
+  // The page must not show the first amount again, because the vendor has the new one.
   const answer = heldBack('updateCheckDeposit')
   click('#check_deposit_findings .btn')
   await opens('check-deposit-waiting')
@@ -417,7 +417,7 @@ test.each([
   ['Participant', 'searchPart', 'find_last_name', 'torres', { user_esid: '4410201' }],
   ['Team', 'searchTeam', 'find_team_name', 'tide walkers', { team_esid: '901' }],
   ['Event', 'creditWholeEvent', undefined, '', { event_deposit: '1' }],
-])('what staff deposit for a %s is credited there', async (within, action, field, name, credit) => {
+])('a deposit of staff for a %s is credited there', async (within, action, field, name, credit) => {
   await searchAsStaff()
   await choose(search, 'find_event_name', 'harbour walk', 'searchForCredit')
   await opens(searchWithin)
@@ -461,7 +461,7 @@ test('staff add a further check, which begins with a donor of its own, and remov
   click(`#${list} [aria-label="Edit: Marcus Bell, $250.00"]`)
   await opens(review)
   expect(find<HTMLInputElement>('#check_deposit_email')?.value).toBe('marcus@example.org')
-  // A corrected donor lasts, also when the vendor asks back about a new amount.
+  // A corrected donor is kept, also if the vendor has a question about the new amount.
   type('#check_deposit_email', 'bell@example.org')
   click('#check_deposit_review_check button')
   type('#mobile_check_deposit_review_change_check_amount', '6000.00')
@@ -469,7 +469,7 @@ test('staff add a further check, which begins with a donor of its own, and remov
   click('#mobile_check_deposit_review_submit')
   await opens('check-deposit-error')
   simulate.back()
-  // It is about this check alone.
+  // The question is about this check only, not about the whole deposit.
   expect(shownText('.modal')).toContain('Delete Check')
   closeModal()
   click('#check_deposit_error_check button')
@@ -501,7 +501,7 @@ test.each([
   ['a lost answer to a further check', 'addDepositItem', lost],
   ['a further check that is refused', 'addDepositItem', refused],
   ['a lost answer to a removal', 'removeCheckDeposit', lost],
-])('%s costs staff none of the others', async (_, endpoint, answer) => {
+])('%s keeps the other checks of staff', async (_, endpoint, answer) => {
   await startForTeam()
   click('[data-action="submitReviewForAnother"]')
   await scanCheck('40.00')
@@ -529,7 +529,7 @@ test.each([
   requests.sent.length = 0
   click('[data-action="submitDeposits"]')
   await opens('check-deposit-complete')
-  // The vendor has forgotten all of it.
+  // The deposit begins anew at the vendor, with both checks.
   expect(sentTo('createCheckDeposit')).toHaveLength(1)
   expect(sentTo('addDepositItem').map(({ CheckAmount }) => CheckAmount)).toEqual([
     '250.00',
@@ -540,7 +540,7 @@ test.each([
   ])
 })
 
-test('a corrected amount is corrected again where the vendor reads a check anew', async () => {
+test('a corrected amount is sent again if the vendor reads the check anew', async () => {
   const misread = () => HttpResponse.json({ success: true, Amount: '124.00', CheckNumber: '1042' })
   worker.use(http.post('*/addDepositItem', misread))
   await openForTeam()
@@ -590,7 +590,7 @@ test('a check that the vendor refuses when it is added anew can be taken out of 
 
 const submitReview = () => click('#mobile_check_deposit_review_submit')
 
-/** Their session ends, and they come back. */
+/** Ends the session, and signs the same person in again. */
 async function signInAgain(role: 'staff' | 'participant' = 'participant'): Promise<void> {
   resetSession()
   await open(role === 'staff' ? 'home' : 'base-fundraise')
@@ -598,7 +598,7 @@ async function signInAgain(role: 'staff' | 'participant' = 'participant'): Promi
   appCfg.checkAdmin = role === 'staff'
 }
 
-/** An answer that comes when the test says so. */
+/** Holds back the next answer to a call; returns the function that releases it. */
 function heldBack(endpoint: string): () => void {
   let answer = () => {}
   const answered = new Promise<void>((resolve) => (answer = resolve))
@@ -606,7 +606,7 @@ function heldBack(endpoint: string): () => void {
   return answer
 }
 
-test('a message asks before it leads away from a check, which goes on where it stood', async () => {
+test('a push message asks before it leaves a check, which later continues where it was', async () => {
   const answer = heldBack('addDepositItem')
   PL.InitializeDeposit()
   await takePictures()
@@ -660,7 +660,7 @@ test.each([
   expect(find<HTMLInputElement>('#check_deposit_scan_amount_field')?.value).toBe('')
 })
 
-test('a begun check of who has no id in their event waits for them alone', async () => {
+test('a begun check is kept only for its participant, also without an id in their event', async () => {
   const enter = async (registration_id: string) => {
     resetSession()
     await open('base-fundraise')
@@ -675,7 +675,7 @@ test('a begun check of who has no id in their event waits for them alone', async
   expect(await enter('one')).toBe('$250.00')
 })
 
-test('a check that the vendor still reads when its writer is signed out waits for them alone', async () => {
+test('a check that the vendor still reads at a sign-out is kept only for its participant', async () => {
   heldBack('addDepositItem')
   PL.InitializeDeposit()
   await scanCheck('250.00')
@@ -721,7 +721,7 @@ test('staff whose session ends at "Submit" find all of their list', async () => 
   ])
 })
 
-test('a list of staff without an id waits for their account alone, or ends with the session', async () => {
+test('the list of staff without an id is kept only for their account, or ends with the session', async () => {
   const account = { registration_id: `r${people}`, user_esid: undefined, event_esid: undefined }
   const enter = async (fields: Partial<typeof appCfg>) => {
     resetSession()
@@ -729,7 +729,7 @@ test('a list of staff without an id waits for their account alone, or ends with 
     signedIn({ ...account, checkAdmin: true, ...fields })
     PL.changePage(`#${search}`)
     await vi.waitUntil(() => currentPage() !== 'home')
-    // A list that waits may show a moment later.
+    // A kept list can open a moment after the page.
     await new Promise((resolve) => setTimeout(resolve, 100))
     return currentPage()
   }
@@ -741,7 +741,7 @@ test('a list of staff without an id waits for their account alone, or ends with 
   expect(await enter({})).toBe(search)
   await enterOneCheck()
   expect(await enter({ registration_id: `colleague of ${people}` })).toBe(search)
-  // Somebody who has looked at an event of their own in between.
+  // The same account after a visit to an event as a participant.
   expect(await enter({ user_esid: '4410201', event_esid: '2701' })).toBe(list)
 
   const unknown = { registration_id: undefined }
@@ -750,13 +750,13 @@ test('a list of staff without an id waits for their account alone, or ends with 
   expect(await enter({ ...unknown, sessionId: `two ${people}` })).toBe(search)
 })
 
-test('staff whose app Android has ended behind the camera read that nothing was deposited', async () => {
+test('staff are told that nothing was deposited if Android has ended the app behind the camera', async () => {
   const taken = Promise.withResolvers<undefined>()
   const capture = vi.spyOn(checkCapture, 'capture').mockReturnValueOnce(taken.promise)
   await openForTeam()
   click('#check_deposit_scan_front')
   await vi.waitUntil(() => capture.mock.calls.length)
-  // An app that begins anew knows no deposit, as for somebody who has begun none.
+  // A person without a deposit stands for the restarted app, which knows of none.
   signIn(`${people} anew`)
   await searchAsStaff()
   await appears('.modal')
@@ -809,7 +809,7 @@ test('a correction of a listed check is saved, or given up knowingly', async () 
   ])
 })
 
-test('staff who choose anew whom to credit give up their check knowingly, and begin an empty one', async () => {
+test('staff who change the credited team are asked before their check is deleted, and begin an empty one', async () => {
   await openForTeam()
   await takePictures()
   type('#check_deposit_scan_amount_field', '40.00')
@@ -842,7 +842,7 @@ test('a deposit that was given up can’t be entered again', async () => {
   expect(currentPage()).toBe('base-fundraise')
 })
 
-test('a new deposit waits until the last one has ended, which would take it along', async () => {
+test('a new deposit begins only after the last one has ended, because that end would end the new one, too', async () => {
   const answer = heldBack('endCheckDepositSession')
   PL.InitializeDeposit()
   await opens(scan)
@@ -889,7 +889,7 @@ test('a deposit that waited when its writer was signed out sends nothing as the 
   await open('base-fundraise')
 })
 
-test('without a network staff stay where they choose, and can go back from there', async () => {
+test('without a network staff stay on the page where they choose a donor, and can go back', async () => {
   await searchAsStaff(true)
   await chooseTeam()
   await opens('check-deposit-admin-find-donor')
@@ -904,7 +904,7 @@ test('without a network staff stay where they choose, and can go back from there
   await opens(searchWithin)
 })
 
-test('the device’s storage gets nothing of a check', async () => {
+test('nothing of a check is stored on the device', async () => {
   const write = vi.spyOn(files, 'write')
   PL.InitializeDeposit()
   await takePictures()
@@ -912,7 +912,7 @@ test('the device’s storage gets nothing of a check', async () => {
   write.mockRestore()
 })
 
-test('what waits for the device or the charity’s page ends with the person who asked', async () => {
+test('late answers of the camera and the help page do nothing after the end of the session', async () => {
   const answers: (() => void)[] = []
   const later = <Answer>(answer: Answer) =>
     new Promise<Answer>((resolve) => answers.push(() => resolve(answer)))
@@ -935,7 +935,7 @@ test('what waits for the device or the charity’s page ends with the person who
   mayUse.mockRestore()
 })
 
-test('what is wrong with a donor is told in its order, one at a time', async () => {
+test('the problems of a donor are told one at a time, in a fixed order', async () => {
   PL.InitializeDeposit()
   await scanCheck('250.00')
   await opens(review)
@@ -964,7 +964,7 @@ test('what is wrong with a donor is told in its order, one at a time', async () 
   expect((await told('email', ''))[1]).toBe('The specified street address is not valid.')
 })
 
-test('a field that somebody has cleared is marked once they have left it', async () => {
+test('a cleared field is marked when people leave it', async () => {
   PL.InitializeDeposit()
   await scanCheck('250.00')
   await opens(review)
@@ -974,7 +974,7 @@ test('a field that somebody has cleared is marked once they have left it', async
   expect(find('#check_deposit_city')?.ariaInvalid).toBe('true')
 })
 
-test('a company’s check keeps the donor whom staff have looked up, and the next is a person’s', async () => {
+test('a company’s check keeps the donor that staff have found, and the next check is an individual’s', async () => {
   PL.check_deposit_company_donations = true
   await searchAsStaff(true)
   await chooseTeam()
@@ -1019,7 +1019,7 @@ test('of two events with one name the tapped one is credited', async () => {
   )
   const day = rows[0].ariaLabel?.replace('Select Event: Harbour Walk, ', '')
   expect(day).toMatch(/^\w{3} \d+, \d{4}$/)
-  // A finger that rests on it reads the same, and chooses nothing.
+  // A long press shows the same day, and selects nothing.
   rows[0].dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }))
   await appears('.modal')
   expect(shownText('.modal__title')).toBe('Event Details')
@@ -1030,7 +1030,7 @@ test('of two events with one name the tapped one is credited', async () => {
   expect(shownText('#check_deposit_find_participant_event')).toBe(`Event: Harbour Walk, ${day}`)
 })
 
-test('where nobody has written a help, its page says so and offers another try', async () => {
+test('without a help text its page says so, and has a button to retry', async () => {
   const { check_help } = appCfg
   appCfg.check_help = ''
   worker.use(
@@ -1049,7 +1049,7 @@ test('where nobody has written a help, its page says so and offers another try',
   appCfg.check_help = check_help
 })
 
-test('the help leaves what was typed, and shows the fallback where the platform has no page', async () => {
+test('the help keeps the input of the form, and shows the fallback if the platform has no page', async () => {
   const greeting = '<h1>Welcome to Pledora Server</h1>'
   worker.use(
     http.get('*/checkprocessing.html', () => HttpResponse.html(greeting)),
@@ -1057,7 +1057,7 @@ test('the help leaves what was typed, and shows the fallback where the platform 
       HttpResponse.html('<p>Lay it flat.</p><script>1</script>'),
     ),
   )
-  // What the page before has asked for comes no more.
+  // Ends the requests of the page before.
   resetSession()
   signIn()
   await PL.loadCheckHelpContent()
@@ -1073,7 +1073,7 @@ test('the help leaves what was typed, and shows the fallback where the platform 
   expect(find<HTMLInputElement>('#check_deposit_first_name')?.value).toBe('Marc')
 })
 
-test('a Kylmar edition deposits with a name alone, which is typed where it can’t be read', async () => {
+test('a Kylmar edition needs only the donor’s name, which people type if it can’t be read', async () => {
   appCfg.app_name = 'kylop'
   PL.check_deposit_company_donations = true
   worker.use(http.post('*/getCheckPayerInformation', () => HttpResponse.json({ success: false })))
@@ -1093,7 +1093,7 @@ test('a Kylmar edition deposits with a name alone, which is typed where it can�
 })
 
 test.each(['halden', 'kylop'])(
-  'in %s back leads from a check to where gifts are entered',
+  'in %s the back button leads from a check to the tab where gifts are entered',
   async (edition) => {
     useEdition(edition)
     PL.InitializeDeposit()
@@ -1120,7 +1120,7 @@ test.each([
   await opens('base-fundraise')
   expect(shownText('.modal__message')).toContain('We got no answer')
   expect(isShown('#base_fundraise_my_donations_segment')).toBe(true)
-  // What they look for may have come only since.
+  // The gift can appear in the list only later.
   await appears('#base_fundraise_my_donations_segment .rows')
   const donors = [{ name: 'Zoe Late', amount: 250 }]
   worker.use(http.get('*/myDonors', () => HttpResponse.json({ data: { donors } })))
@@ -1128,7 +1128,7 @@ test.each([
   await vi.waitUntil(() => shownText('#base_fundraise_my_donations_segment').includes('Zoe'))
 })
 
-test('an answer leaves somebody where they have gone, and the deposit goes on once they are back', async () => {
+test('a late answer doesn’t change the page that people have opened, and the deposit continues at their return', async () => {
   let answer = () => {}
   const posted = new Promise<void>((resolve) => (answer = resolve))
   worker.use(
@@ -1154,7 +1154,7 @@ test('an answer leaves somebody where they have gone, and the deposit goes on on
   await opens('check-deposit-confirmation')
 })
 
-test('a deposit given up while its payer is looked up stays so', async () => {
+test('a deposit that was given up while its payer is looked up doesn’t continue', async () => {
   appCfg.app_name = 'kylop'
   let answer = () => {}
   const payer = new Promise<void>((resolve) => {
@@ -1168,7 +1168,7 @@ test('a deposit given up while its payer is looked up stays so', async () => {
   )
   PL.InitializeDeposit()
   await scanCheck('250.00')
-  // What is read belongs to this check: it can't be corrected meanwhile, only given up.
+  // The amount can't be changed while the check is read, but people can give up.
   expect(find('#check_deposit_scan_amount')?.inert).toBe(true)
   expect(find('[data-action="cancelScan"]')?.closest('[inert]')).toBeNull()
   click('[data-action="cancelScan"]')
@@ -1183,7 +1183,7 @@ const typedCash = () => find<HTMLInputElement>(cashField('amount'))?.value
 
 async function enterCash(amount: string): Promise<void> {
   await open('general-cash-donation')
-  // As the keyboard of a phone leaves it.
+  // The keyboards of phones add a space after a suggested word.
   const gift = { first_name: 'Marcus ', last_name: 'Bell', amount }
   for (const [name, value] of Object.entries(gift)) type(cashField(name), value)
   click('[data-action="submitCashGift"]')
@@ -1195,7 +1195,7 @@ async function leaveRecordedGift(): Promise<void> {
   simulate.back()
 }
 
-test('a cash gift is recorded once, and a refused one waits in its form, also for who had left', async () => {
+test('a cash gift is recorded once, and a refused one stays in its form, also if people have left the page', async () => {
   let answer = () => {}
   const late = new Promise<void>((resolve) => (answer = resolve))
   const refuse = async () => {
@@ -1246,7 +1246,7 @@ test.each([
   ['the device’s back', () => simulate.back()],
   ['"Cancel"', () => click('#general-cash-donation [data-action="leaveCashGift"]')],
   ['back, once it is recorded,', leaveRecordedGift],
-])('%s leads from a cash gift to where gifts are entered', async (_, leave) => {
+])('%s leads from a cash gift to the tab where gifts are entered', async (_, leave) => {
   await open('general-cash-donation')
   await leave()
   await opens('base-fundraise')
@@ -1271,19 +1271,19 @@ test('analytics count a tap on "Submit", and no Enter', async () => {
   tracked.mockRestore()
 })
 
-test('who is told to look for a cash gift finds the list of donations', async () => {
+test('after a cash gift without an answer the back button leads to the list of donations', async () => {
   await open('base-fundraise')
   worker.use(http.post('*/addCashGift', () => HttpResponse.error()))
   await enterCash('20')
   await appears('.modal')
   closeModal()
-  // Nobody asks them to finish first.
+  // No question comes before the page closes.
   simulate.back()
   await opens('base-fundraise')
   expect(isShown('#base_fundraise_my_donations_segment')).toBe(true)
 })
 
-test('the next gift, typed over one that is to be looked for, is not given up without a question', async () => {
+test('a question protects the next gift, also if the one before got no answer', async () => {
   worker.use(http.post('*/addCashGift', () => HttpResponse.error()))
   await enterCash('20')
   await appears('.modal')
@@ -1294,7 +1294,7 @@ test('the next gift, typed over one that is to be looked for, is not given up wi
   expect(shownText('.modal__message')).toContain('You have not finished here.')
 })
 
-test('from the donations nothing leads back to "Cash Donation Complete!"', async () => {
+test('the back button skips "Cash Donation Complete!"', async () => {
   for (const page of ['home', 'my-account', 'base-fundraise']) await open(page)
   await enterCash('20')
   await opens('general-cash-donation-complete')
@@ -1315,7 +1315,7 @@ test('a cash gift without an answer is looked for among the donations before it 
   expect(shownText('.modal__message')).toContain(mayHaveArrived)
   closeModal()
   donors.push({ name: 'Marcus Bell', amount: 20 })
-  // This comes too late for the platform, and is not called recorded.
+  // The address is typed after the gift has arrived, so the confirmation must not contain it.
   type(cashField('email'), 'marcus@example.org')
   click('[data-action="submitCashGift"]')
   await opens('general-cash-donation-complete')

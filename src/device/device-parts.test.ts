@@ -47,7 +47,7 @@ const plugins = vi.hoisted(() => ({
   removeWatcher: vi.fn(async () => {}),
   share: vi.fn(),
 }))
-// This plugin has no part for a browser, and takes the one that is registered first.
+// This plugin has no implementation for browsers, and uses the first one that is registered.
 await vi.hoisted(async () => {
   const { registerPlugin } = await import('@capacitor/core')
   registerPlugin('BackgroundGeolocation', { web: () => plugins })
@@ -79,7 +79,7 @@ function runOn(platform: 'ios' | 'android'): void {
 }
 afterEach(() => void vi.restoreAllMocks())
 
-test('a browser notes what other apps would get, and can refuse it', async () => {
+test('in a browser the demo records what other apps would get, and can let them refuse it', async () => {
   expect(await email.compose({ to: ['ann@walk.example'], subject: 'Thanks' })).toBe(true)
   expect(simulate.handedOver.at(-1)).toEqual({
     kind: 'email',
@@ -119,7 +119,7 @@ test('pictures come from a file, and none when the participant gives up or refus
   expect(await camera.mayUse('camera')).toBe(false)
 })
 
-test('what is allowed already is not asked for: Android would never answer', async () => {
+test('a permission that was granted before is not requested, because Android would never answer', async () => {
   runOn('android')
   plugins.checkPermissions.mockResolvedValue({ camera: 'prompt', photos: 'granted' })
   plugins.requestPermissions.mockImplementation(async ({ permissions: [part] }) =>
@@ -129,7 +129,7 @@ test('what is allowed already is not asked for: Android would never answer', asy
   expect(await camera.mayUse('camera')).toBe(false)
 })
 
-test('a photo of a kind that web views don’t know comes as the phone’s small picture of it', async () => {
+test('a photo in a format that web views can’t read is replaced by the phone’s small preview', async () => {
   runOn('android')
   const uri = '/cache/IMG_1.heic'
   const webPath = URL.createObjectURL(new Blob(['ftypheic'], { type: 'image/heic' }))
@@ -220,22 +220,22 @@ test.each([
   },
 )
 
-test('a position that is switched off for all apps is no refusal', async () => {
+test('location services that are off for all apps don’t count as a refusal', async () => {
   runOn('android')
   plugins.checkPermissions.mockRejectedValue(new Error('Location services are not enabled.'))
   expect((await position.access()).when).toBe('off')
 })
 
 test.each([
-  ['in sight', 'watchPosition', 'clearWatch', position.watch],
+  ['in the foreground', 'watchPosition', 'clearWatch', position.watch],
   [
-    'out of sight',
+    'in the background',
     'addWatcher',
     'removeWatcher',
     (onFix: () => void) => position.watchInBackground({ title: '', text: '' }, onFix, onFix),
   ],
 ] as const)(
-  '%s nothing is heard of a position after the stop, and the device lets go of it',
+  '%s no position is reported after the stop, and the device ends its watch',
   async (_, begin, end, watch) => {
     runOn('android')
     const isBegun = Promise.withResolvers<string>()
@@ -244,7 +244,7 @@ test.each([
     const stop = watch(onFix)
     const [, report] = await vi.waitUntil(() => plugins[begin].mock.lastCall)
     report({ latitude: 44.6, longitude: -63.5, coords: {} })
-    // The device has not yet said by which name it ends.
+    // The device hasn't returned the id of the watch yet.
     stop()
     report({ latitude: 44.7, longitude: -63.5, coords: {} })
     report(undefined, new Error('off'))
@@ -258,7 +258,7 @@ test.each([
   ['ios', ['8']],
   ['android', []],
 ] as const)(
-  'of what was watched for a page that the phone has ended behind the app, %s ends %j',
+  'of the position watches of a page that the phone has ended in the background, %s ends %j',
   async (platform, ended) => {
     runOn(platform)
     position.endFormerWatches()
@@ -274,7 +274,7 @@ test.each([
 
 const body = '<p>Hi &amp; thanks</p>See <a href="https://a.example">my page</a>'
 
-test('Android, whose apps keep only the words of a link, gets its address too', async () => {
+test('an e-mail on Android also gets the address of each link, because its apps keep only the words', async () => {
   runOn('android')
   plugins.hasAccount.mockResolvedValue({ hasAccount: true })
   expect(await email.compose({ body })).toBe(true)
@@ -282,7 +282,7 @@ test('Android, whose apps keep only the words of a link, gets its address too', 
   expect(plugins.open).toHaveBeenLastCalledWith({ body: withAddress, isHtml: true })
 })
 
-test('an iPhone without an account in Apple’s app opens the one that knows e-mail', async () => {
+test('an iPhone without an account in Apple’s app opens another e-mail app', async () => {
   runOn('ios')
   plugins.hasAccount.mockResolvedValue({ hasAccount: false })
   expect(await email.compose({ to: ['ann@walk.example'], subject: 'Walk', body })).toBe(true)
@@ -299,7 +299,7 @@ test('the first sign-in with Google gives the code and the ID token, a silent on
   const request = { webClientId: 'walk', scopes: ['fitness'] }
   const answer = await google.signIn({ ...request, silent: false })
   expect(answer).toEqual({ idToken: 'token', serverAuthCode: 'code' })
-  // The ID token of the person before must not come with it.
+  // The sign-out keeps the ID token of the former person from being returned.
   expect(plugins.logout).toHaveBeenCalledBefore(plugins.login)
   plugins.login.mockClear()
   expect(await google.signIn({ ...request, silent: true })).toEqual({ idToken: 'token' })
@@ -326,14 +326,14 @@ test.each([
   ['com.facebook.katana', 'posted'],
   ['com.whatsapp', 'shared'],
   [undefined, 'canceled'],
-])('what was to go to Facebook, and went to %s, is %s', async (activityType, ending) => {
+])('a post for Facebook that people share with %s counts as %s', async (activityType, ending) => {
   runOn('android')
   if (activityType) plugins.share.mockResolvedValue({ activityType })
   else plugins.share.mockRejectedValue(new Error('Share canceled'))
   expect(await facebook.share({ href: '', quote: 'Hello' })).toBe(ending)
 })
 
-test('a session with Facebook ends, and without one Facebook hears of nobody', async () => {
+test('a sign-out ends the session with Facebook, and calls nothing without one', async () => {
   runOn('ios')
   plugins.initialize.mockClear()
   plugins.logout.mockClear()
@@ -361,7 +361,7 @@ test('the bar code of a bib is passed over until a check-in code is found, which
   plugins.scanBarcode.mockResolvedValueOnce({ ScanResult: '4711', format: 5 })
   plugins.scanBarcode.mockResolvedValueOnce({ ScanResult: 'SCI_halden_1_2', format: 0 })
   expect(await scanner.scan('Place it here')).toBe('SCI_halden_1_2')
-  // Beside it the bar code would be found each time, unless the scanner looks for QR codes alone.
+  // The second scan looks only for QR codes, because it would find the bar code beside it again.
   expect(plugins.scanBarcode.mock.calls).toMatchObject([[{ hint: 17 }], [{ hint: 0 }]])
   plugins.scanBarcode.mockRejectedValueOnce(new Error('cancelled'))
   expect(await scanner.scan('Place it here')).toBeUndefined()
@@ -370,7 +370,7 @@ test('the bar code of a bib is passed over until a check-in code is found, which
   expect(plugins.scanBarcode).toHaveBeenLastCalledWith(upright)
 })
 
-test('a milestone reaches the crash service without a crash, with what it tells', async () => {
+test('a milestone reaches the crash service without a crash, with its values', async () => {
   runOn('ios')
   reports.milestone('Login Success', { env: 'pldev' })
   await vi.waitFor(() =>

@@ -22,7 +22,7 @@ beforeEach(() => {
 })
 afterEach(() => void vi.restoreAllMocks())
 
-/** The plugin gets the body in Base64, which a device decodes before it sends it. */
+/** Decodes the body of a form. The plugin gets it in Base64, which a device decodes before it sends it. */
 async function decodedForm(request: Request): Promise<FormData> {
   const bytes = Uint8Array.from(atob(await request.text()), (letter) => letter.charCodeAt(0))
   return new Response(bytes, { headers: request.headers }).formData()
@@ -68,7 +68,7 @@ test.each([
   ['"https:\\/\\/card.example\\/5"', { outcome: 'success', body: 'https://card.example/5' }],
   ['Bad gateway', { outcome: 'parsererror' }],
 ])(
-  'the JSON text %s, which a device hands over as it came, is read as it was meant',
+  'the JSON text %s, which a device passes on without parsing, is parsed',
   async (text, answered) => {
     answer(() => HttpResponse.text(text))
     expect(await exchange(url, { type: 'GET', dataType: 'json' })).toMatchObject(answered)

@@ -30,7 +30,7 @@ test.each([
   vi.restoreAllMocks()
 })
 
-test('in a browser a page out of sight is an app behind others', async () => {
+test('in a browser a hidden page counts as an app in the background', async () => {
   listenToDevice()
   const hidden = vi.spyOn(document, 'hidden', 'get')
   for (const isHidden of [true, false]) {
@@ -71,7 +71,7 @@ test('a secret can be read back and removed', async () => {
   expect(await secureStore.get('password')).toBeUndefined()
 })
 
-test('a file keeps its text, and a missing one is nothing', async () => {
+test('a file keeps its text, and a missing one is undefined', async () => {
   expect(await files.write('list.txt', 'Zoë, 5 km')).toBe(true)
   expect(await files.read('list.txt')).toBe('Zoë, 5 km')
   expect(await files.read('missing.txt')).toBeUndefined()

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 
-/** As it is without the demo, which plays a phone in all other tests. */
+/** Imports a module without the demo, which plays a phone in all other tests. */
 const real = (file: string) => import(/* @vite-ignore */ `./${file}.ts?real`)
 
 test('in a real build a desktop browser recognises nobody, counts no steps and knows no other apps', async () => {

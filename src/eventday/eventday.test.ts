@@ -50,7 +50,7 @@ const platformTakes = (reply: () => Response) =>
 function volunteers(): void {
   signedIn()
   PL.volunteer_checkin_status = { volunteer_user: true }
-  // As the platform has last said, on the device too.
+  // The device has stored the platform's last answer, too.
   setLocalStorageObj('volunteer_2701_4410201', PL.volunteer_checkin_status)
 }
 
@@ -83,7 +83,7 @@ test('the offline list is that of the current event', async () => {
   expect(PL.admin_checkin_participants).toEqual([{ name: 'Leo' }])
 })
 
-test('a check-in without a network outlives the app, and arrives with the next one', async () => {
+test('a check-in without a network survives a restart, and is sent when there is a network', async () => {
   PL.admin_checkin_participants = [runner('1'), runner('2', { checked_in: '1' })]
   simulate.network('none')
   await open('admin-checkin')
@@ -94,7 +94,7 @@ test('a check-in without a network outlives the app, and arrives with the next o
     expect((await stored()).map((one) => one.modified)).toEqual(['1', '1']),
   )
 
-  // The app starts anew, for another volunteer.
+  // The app restarts with another volunteer.
   resetEvent()
   signedIn({ user_esid: '9' })
   simulate.network('wifi')
@@ -132,7 +132,7 @@ test.each([
   expect(sent).toHaveLength(2)
 })
 
-test('a check-in that a full device can’t keep goes out at once, and who would lose it is told', async () => {
+test('a check-in that a full device can’t store is sent at once, or people are warned that it may be lost', async () => {
   const refusal = vi.spyOn(files, 'write').mockResolvedValue(false)
   PL.admin_checkin_participants = [runner('1'), runner('2'), runner('3')]
   platformTakes(() => HttpResponse.json({ success: true }))
@@ -172,7 +172,7 @@ test('a device without room for the list does not count as ready', async () => {
   await vi.waitUntil(() => reported.mock.calls.length === 1)
 })
 
-test('a check-in that is taken back while it is being sent goes out as it is now', async () => {
+test('a check-in that is undone while it is being sent is sent again in its latest state', async () => {
   PL.admin_checkin_participants = [runner('1')]
   platformHas(runner('1', { checked_in: '1' }))
   await open('admin-checkin')
@@ -188,7 +188,7 @@ test('a check-in that is taken back while it is being sent goes out as it is now
   expect(sent).toEqual(['1,true,VOLUNTEER', '1,false,VOLUNTEER'])
 })
 
-test('a sync that another event interrupts leaves the check-ins of that one alone', async () => {
+test('a sync that is interrupted by a change of event doesn’t affect the next event’s check-ins', async () => {
   const waiting = [runner('5', { event_esid: '2702', checked_in: '1', modified: '1' })]
   await files.write('halden_2702_volunteer.txt', JSON.stringify(waiting))
   PL.admin_checkin_participants = [runner('1', { checked_in: '1', modified: '1' })]
@@ -203,7 +203,7 @@ test('a sync that another event interrupts leaves the check-ins of that one alon
   expect(PL.admin_checkin_participants).toEqual(waiting)
 })
 
-test('a list that answers after the event has changed leaves what waits in the next one', async () => {
+test('a list that arrives after a change of event doesn’t replace the next event’s check-ins', async () => {
   const waiting = [runner('5', { event_esid: '2702', checked_in: '1', modified: '1' })]
   await files.write('halden_2702_volunteer.txt', JSON.stringify(waiting))
   PL.admin_checkin_participants = [runner('1', { checked_in: '1', modified: '1' })]
@@ -220,7 +220,7 @@ test('a list that answers after the event has changed leaves what waits in the n
   expect(PL.admin_checkin_participants).toEqual(waiting)
 })
 
-test('check-ins go out once somebody is known as a volunteer, whose card stays without a network', async () => {
+test('check-ins are sent as soon as the platform confirms the volunteer, whose card stays without a network', async () => {
   const helps = { status: 'success', volunteer_user: 1, volunteer_checkin_event_day_display: 1 }
   worker.use(http.get('*/displayVolunteerCheckin', () => HttpResponse.json(helps)))
   platformTakes(() => HttpResponse.json({ success: true }))
@@ -293,7 +293,7 @@ test('a second tap beside the first does not undo the check-in; one on the next 
   }
 })
 
-test('whoever is checked in stays under the finger, also in a list by status that a sync renews', async () => {
+test('a checked-in participant stays in the same row, also in a list by status that a sync updates', async () => {
   const crew = ['1', '2', '3'].map((id) => runner(id))
   PL.admin_checkin_participants = crew
   await open('admin-checkin')
@@ -310,7 +310,7 @@ test('whoever is checked in stays under the finger, also in a list by status tha
   expect(rows()).toEqual(['0', '2', '3', '1'])
 })
 
-test('a held Enter checks somebody in, and takes nothing back', async () => {
+test('holding Enter checks a participant in, and doesn’t undo it', async () => {
   PL.admin_checkin_participants = [runner('1')]
   await open('admin-checkin')
   find('[data-row="1"] .btn')?.focus()
@@ -337,7 +337,7 @@ test.each(Object.entries(leave))('check-ins go out before a volunteer %s', async
   expect([sent, isFirst]).toEqual([['1,true,VOLUNTEER'], true])
 })
 
-/** Who signs out while check-ins wait is asked first. */
+/** Signs out while check-ins wait, and answers the question about them. */
 async function leaveCheckins(answer = 'Leave'): Promise<void> {
   const leaving = signOut()
   await appears('.question')
@@ -347,7 +347,7 @@ async function leaveCheckins(answer = 'Leave'): Promise<void> {
   await leaving
 }
 
-test('who hears at the sign-out that check-ins wait can stay until they are sent', async () => {
+test('people can stop a sign-out until the waiting check-ins are sent', async () => {
   PL.admin_checkin_participants = [runner('1', { checked_in: '1', modified: '1' })]
   simulate.network('none')
   await leaveCheckins('Stay')
@@ -358,7 +358,7 @@ test('who hears at the sign-out that check-ins wait can stay until they are sent
   expect([sent, appCfg.isSignedIn]).toEqual([['1,true,VOLUNTEER'], false])
 })
 
-test('who is no volunteer is not asked about check-ins that somebody has left on the device', async () => {
+test('a sign-out asks only volunteers about check-ins that wait on the device', async () => {
   PL.admin_checkin_participants = [runner('1', { checked_in: '1', modified: '1' })]
   PL.volunteer_checkin_status = {}
   simulate.network('none')
@@ -386,7 +386,7 @@ test('a check-in that is taken back just before the sign-out doesn’t arrive af
   expect(answered).toEqual(['true', 'false'])
 })
 
-test('a sync that a sign-out interrupts tells nobody that the device is ready', async () => {
+test('a sync that is interrupted by a sign-out doesn’t report the device as ready', async () => {
   const reported = vi.fn()
   worker.use(http.get('*/volunteerSetSync', reported))
   PL.admin_checkin_participants = [runner('1')]
@@ -403,7 +403,7 @@ test('a sync that a sign-out interrupts tells nobody that the device is ready', 
   expect([find('.modal'), reported.mock.calls]).toEqual([undefined, []])
 })
 
-test('a sign-out leaves no names on the device, only what the platform has not got', async () => {
+test('a sign-out removes all names from the device, and keeps only unsent check-ins', async () => {
   await files.write('halden_2702_volunteer.txt', '[{"name":"Leo"}]')
   PL.admin_checkin_participants = [runner('1'), runner('2')]
   await open('admin-checkin')
@@ -416,7 +416,7 @@ test('a sign-out leaves no names on the device, only what the platform has not g
   expect(await files.read('unsent_halden_2701_volunteer.txt')).not.toContain('Runner')
   expect(PL.admin_checkin_participants).toMatchObject([{ user_esid: '1', checked_in: '1' }])
 
-  // Until the list is loaded again, nobody can be looked for in it.
+  // The search is disabled until the list is loaded again.
   await open('volunteer-event-day-options')
   expect(find<HTMLButtonElement>('#volunteer_event_day_find_participant')?.disabled).toBe(true)
   simulate.network('wifi')
@@ -426,7 +426,7 @@ test('a sign-out leaves no names on the device, only what the platform has not g
   expect(sent).toEqual(['1,true,VOLUNTEER'])
 })
 
-test('a volunteer’s list learns by itself what other desks do', async () => {
+test('a volunteer’s list loads the check-ins of other volunteers by itself', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const helps = { status: 'success', volunteer_user: 1, volunteer_sync_frequency_minutes: 2 }
   worker.use(http.get('*/displayVolunteerCheckin', () => HttpResponse.json(helps)))
@@ -468,7 +468,7 @@ test('"Last sync" shows the time of the sync that was just made', async () => {
   asked.mockRestore()
 })
 
-test('who asks for the list again while it is on its way is told once that it is there', async () => {
+test('a second "Re-sync" while the list loads shows only one message', async () => {
   PL.admin_checkin_participants = [runner('1')]
   const answer = Promise.withResolvers<void>()
   worker.use(
@@ -489,7 +489,7 @@ test('who asks for the list again while it is on its way is told once that it is
   expect(all('.modal')).toHaveLength(1)
 })
 
-test('a slow "Re-sync" disturbs nobody who checks people in; back leads one step back without a network', async () => {
+test('a slow "Re-sync" shows no message on the page for check-ins, which can be left without a network', async () => {
   PL.admin_checkin_participants = [runner('1')]
   await open('home')
   await open('volunteer-event-day-options')
@@ -527,7 +527,7 @@ test('a volunteer hears of a "Re-sync" that failed, also behind a message', asyn
 })
 
 test.each(['before', 'during'])(
-  'who registered %s a sync is checked in by their code',
+  'a participant who registered %s a sync can be checked in by code',
   async (when) => {
     PL.admin_checkin_participants = [runner('1')]
     platformHas(runner('1'), runner('2'))
@@ -548,13 +548,13 @@ test.each(['before', 'during'])(
   },
 )
 
-test('somebody without a name keeps nobody from being checked in', async () => {
+test('a participant without a name doesn’t disable the search for the others', async () => {
   PL.admin_checkin_participants = [runner('1'), runner('2', { name: undefined })]
   await open('volunteer-event-day-options')
   expect(find<HTMLButtonElement>('#volunteer_event_day_find_participant')?.disabled).toBe(false)
 })
 
-test('a refused list leaves the one that is held', async () => {
+test('a refused list doesn’t replace the one on the device', async () => {
   PL.admin_checkin_participants = [runner('1')]
   worker.use(http.get('*/getAdminCheckinParticipants', () => HttpResponse.json({ success: false })))
   expect(await syncParticipants()).toBe(false)
@@ -584,7 +584,7 @@ test.each([
   ['SCI_zevora_2701_1', false],
   ['SCI_halden_2701_', false],
   ['SCI_halden_2701_404', false],
-])('the code %s checks somebody in: %s', async (code, isValid) => {
+])('the code %s checks a participant in: %s', async (code, isValid) => {
   PL.admin_checkin_participants = [runner('1')]
   platformHas(runner('1'))
   await open('volunteer-event-day-options')
@@ -599,7 +599,7 @@ test.each([
   click('.modal__buttons .btn:last-child')
 })
 
-test('without a network nobody hears that the code of a newcomer is invalid', async () => {
+test('without a network the code of an unknown participant isn’t called invalid', async () => {
   PL.admin_checkin_participants = [runner('1')]
   await open('volunteer-event-day-options')
   simulate.network('none')
@@ -609,7 +609,7 @@ test('without a network nobody hears that the code of a newcomer is invalid', as
   click('.modal__buttons .btn:last-child')
 })
 
-test('self check-in shows within the circle, tells of it once, and goes outside', async () => {
+test('the self check-in shows near the start, with one notification, and is hidden elsewhere', async () => {
   await open('home')
   Object.assign(PL, {
     selfcheckin_latitude: 44,
@@ -676,7 +676,7 @@ test('a check-in whose answer got lost shows what the platform has', async () =>
   await vi.waitUntil(() => find('.self-check-in .confirmed'))
 })
 
-test('what was asked for before a check-in does not undo it', async () => {
+test('the answer to an earlier request doesn’t undo a check-in', async () => {
   PL.selfcheckin_enabled = true
   opensAtTheStart()
   await open('home')
@@ -703,7 +703,7 @@ test('what was asked for before a check-in does not undo it', async () => {
   PL.selfcheckin_enabled = false
 })
 
-test('what is next stays in sight while the badges are loaded anew, where nobody can check in yet', async () => {
+test('the card of the latest badge stays visible while the badges and the self check-in load', async () => {
   PL.selfcheckin_enabled = true
   await open('home')
   const isAnswered = vi.fn()
@@ -722,7 +722,7 @@ test('what is next stays in sight while the badges are loaded anew, where nobody
   PL.selfcheckin_enabled = false
 })
 
-test('the way to the start is watched until its walker leaves', async () => {
+test('the position is watched for the self check-in until the end of the session', async () => {
   opensAtTheStart()
   simulate.locationAccess({ when: 'granted', isPrecise: true })
   const endWatch = vi.fn()
@@ -764,7 +764,7 @@ test('a spectator follows a participant on the map, and leaves it again', async 
 })
 
 test.each([{}, { map_locations: [] }])(
-  'whoever follows somebody without a measure or a course (%j) sees them all the same',
+  'a participant without a metric or a course (%j) shows on the map all the same',
   async (course) => {
     const event = { event_name: 'Walk', event_date: 'May 15, 2027', ...course }
     const data = { ...event, current_latitude: '44.6', current_longitude: '-63.5' }

@@ -31,7 +31,7 @@ beforeEach(async () => {
 const rows = (place = list) =>
   all(`${place} summary span`).map((row) => row.textContent?.replace(/\s+/g, ' ').trim())
 
-/** The buttons of the first donor, once their row is open. */
+/** Opens the row of the first donor, and returns its buttons. */
 async function openFirstRow(place = list): Promise<HTMLElement[]> {
   await appears(`${place} summary`)
   click(`${place} summary`)

@@ -51,7 +51,7 @@ function enter(goal: typeof own, amount: string): void {
   click('.modal .btn')
 }
 
-test('what is typed is saved as it was meant, and shown so', async () => {
+test('a typed goal is saved and shown as it was meant', async () => {
   worker.use(
     http.post('*/updatePersonalGoal', () =>
       HttpResponse.json({ web_response: { contentStatus: true } }),
@@ -64,7 +64,7 @@ test('what is typed is saved as it was meant, and shown so', async () => {
   expect(requests.to('updatePersonalGoal')[0].form).toEqual({ goal: '1500.50', ajax: '1' })
 })
 
-test('a goal of nothing leaves the share as it was', async () => {
+test('a goal of zero doesn’t change the percentage', async () => {
   updateFundraisingProgress({ data: { achieved: 40, goal: 500, percent: 8 } })
   worker.use(
     http.post('*/updatePersonalGoal', () =>
@@ -76,7 +76,7 @@ test('a goal of nothing leaves the share as it was', async () => {
   expect(shownText('#progress_bar_percentage')).toBe('8%')
 })
 
-test('Enter saves, once however often it is hit', async () => {
+test('Enter saves a goal once, however often it is pressed', async () => {
   click(team.pencil)
   let answer = () => {}
   const isHitAgain = new Promise<void>((resolve) => (answer = resolve))
@@ -97,7 +97,7 @@ test('Enter saves, once however often it is hit', async () => {
   ])
 })
 
-test('a goal typed while the one before is saved stays in its box, and is the one that holds', async () => {
+test('the second of two quick goals counts, and a third one stays in its dialog', async () => {
   const answers: (() => void)[] = []
   worker.use(
     http.post('*/updateTeamGoal', async () => {
@@ -113,7 +113,7 @@ test('a goal typed while the one before is saved stays in its box, and is the on
   click('.modal__close')
   click(team.pencil)
   type(team.field, '300.00')
-  // Sent beside the first, the second could be overtaken by it.
+  // The second goal waits, because the first one could otherwise arrive after it.
   await pause(50)
   expect(requests.to('updateTeamGoal')).toHaveLength(1)
   answers[0]()
@@ -125,9 +125,9 @@ test('a goal typed while the one before is saved stays in its box, and is the on
   expect(sent).toEqual(['1500.00', '2000.00'])
 })
 
-test('what is no amount stays to be mended, and nothing is sent', () => {
+test('an invalid amount stays in its field, and nothing is sent', () => {
   PL.goalAmountValue = '1500'
-  // Elsewhere what is typed is always an amount.
+  // Only on Android can the field contain anything but an amount.
   device.platform = 'Android'
   click(own.pencil)
   for (const typed of ['', '1.500,00']) {
@@ -162,12 +162,12 @@ test.each([
     expect(typedAmount(fieldText(goal) ?? '')).toBe('1500.00')
     closeModal()
   }
-  // Without an answer the platform may have the new one.
+  // Without an answer the progress is loaded again, because the platform may have the new goal.
   if (reply) expect(PL.getFundraisingProgress).not.toHaveBeenCalled()
   else await vi.waitFor(() => expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(2), 2000)
 })
 
-test('without a network the participant hears of it', async () => {
+test('without a network a message tells the participant so', async () => {
   simulate.network('none')
   enter(own, '1500.00')
   await vi.waitUntil(
@@ -198,7 +198,7 @@ test('a new goal shows everywhere, with its percentage, also when nothing more c
   expect(find('.donations-goal')?.textContent).toBe('$2,000')
 })
 
-test('figures that were asked for before a change do not bring the old goal back', async () => {
+test('the answer to an earlier request doesn’t bring the old goal back', async () => {
   const answers: (() => void)[] = []
   const data = { achieved: 40, goal: 500, percent: 8 }
   const event = { name: 'Harbour Walk', esid: '2701', date: '2027-05-15' }
@@ -217,7 +217,7 @@ test('figures that were asked for before a change do not bring the old goal back
   expect(shownText(own.figure)).toBe('$1,500')
 })
 
-test('nothing is loaded for somebody who has signed out', async () => {
+test('nothing is loaded after a sign-out', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   enter(own, '1500.00')
   await vi.waitUntil(() => shownText(own.figure) === '$1,500')

@@ -38,7 +38,7 @@ const board = (table: string) =>
     [...row.children].map((cell) => cell.textContent?.replaceAll('\u00a0', ' ')).join('|'),
   )
 
-/** As a visit of home does. */
+/** Loads a card as a visit of home does. */
 const load = async (name: CardName = 'leaderboards') => cards()[name]?.prepare?.()
 
 test.each([
@@ -46,7 +46,7 @@ test.each([
   ['halden', 11, 10, true],
   ['kylop', 10, 10, true],
   ['kylop', 9, 9, false],
-])('in "%s" a list of %d shows %d, and the way to all: %s', async (edition, sent, shown, more) => {
+])('in "%s" a list of %d shows %d, a button for all: %s', async (edition, sent, shown, more) => {
   useEdition(edition)
   answer('getFundraisingLeaderboard', { fundraising_leaderboard: people(sent) })
   await load()
@@ -60,7 +60,7 @@ test.each([
 test.each([
   ['en', ['1|<b>Ana</b>|$4,120', '2||12.5']],
   ['fr', ['1|<b>Ana</b>|4 120,00 $', '2||12,50 $']],
-])('names and totals stand on the board as they were sent, amounts in "%s"', async (...given) => {
+])('names and totals show as they were sent, and amounts in "%s"', async (...given) => {
   const [language, shown] = given
   appCfg.db_language = language
   const rows = [
@@ -84,7 +84,7 @@ test.each([
   expect([card, teamCard, companyCard].filter(isShown)).toEqual(offered)
 })
 
-test('in a run the board and the place on it go with the progress that shows', async () => {
+test('in a run the leaderboard and the rank follow the chosen progress tab', async () => {
   appCfg.app_name = 'kylop'
   answer('getFundraisingLeaderboard', {
     participant_rank: 7,
@@ -105,7 +105,7 @@ test('a board that fails is not offered, the others are', async () => {
   expect([isShown(card), isShown(teamCard), isShown(companyCard)]).toEqual([true, false, true])
 })
 
-test('a school’s board that fails stays away, whatever comes after it', async () => {
+test('a school’s board that fails to load stays hidden after the others have loaded', async () => {
   appCfg.app_name = 'zevelm'
   worker.use(
     http.get('*/getFundraisingLeaderboard', () => HttpResponse.error()),

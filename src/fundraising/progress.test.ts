@@ -44,7 +44,7 @@ test.each([
   expect(PL.usersAchieved.replaceAll('\u00a0', ' ')).toBe(shown)
 })
 
-test('what was raised never goes down, while the goal follows the platform', () => {
+test('the raised amount never goes down, while the goal follows the platform', () => {
   drawProgress({ data: { achieved: 40, goal: 500 } })
   drawProgress({ data: { achieved: 35, goal: 400 } })
   expect([shownText(raised), shownText(goal)]).toEqual(['$40', '$400'])
@@ -67,7 +67,7 @@ test.each([
 const side = { achieved: 5480, goal: 8000, percent: 69 }
 
 test.each<[string, Given['data'], string[]]>([
-  ['somebody alone', {}, []],
+  ['a participant alone', {}, []],
   ['a team', { TeamFundraising: true, teamProgress: side }, ['Team']],
   [
     'a company',
@@ -80,7 +80,7 @@ test.each<[string, Given['data'], string[]]>([
     },
     ['Team', 'Company'],
   ],
-])('%s finds the progress that concerns them', (_, data, tabs) => {
+])('%s has the progress tabs that apply', (_, data, tabs) => {
   PL.enable_company = true
   drawProgress({ data })
   const shown = all('#fundraising_basic_data_selection_table button:not(.hidden) .short-name')
@@ -98,7 +98,7 @@ test.each([
   ['tomorrow', '2027-03-02', 1, 'May 13 | 1 day to go!', true],
   ['today', '2027-03-01', 0, 'May 13', false],
   ['past', '2026-05-16', -289, 'May 13', false],
-])('an event %s says how long it still is, and offers scheduled posts before it', (...given) => {
+])('an event %s shows the remaining days, and has scheduled posts only before it', (...given) => {
   const [, date, days, line, offersPosts] = given
   const messages = document.createElement('div')
   messages.innerHTML = `<div id="base_messages_selection_table" class="hidden">
@@ -133,7 +133,7 @@ test.each([
   [true, '$5,480', '$9,000'],
   [false, '$5,400.00', '$9,000.00'],
 ])(
-  'a school’s total that was corrected reads for who is on its team (%s) %s, and its new goal %s',
+  'a corrected total of a school reads, for a member of its team (%s), %s, and its new goal %s',
   (TeamFundraising, shown, newGoal) => {
     appCfg.app_name = 'zevosk'
     drawProgress({ data: { TeamFundraising, teamProgress: side } })
@@ -144,7 +144,7 @@ test.each([
   },
 )
 
-test('somebody who leaves the team they look at finds their own progress', () => {
+test('participants who leave the team whose progress is open see their own', () => {
   drawProgress({ data: { TeamFundraising: true, teamProgress: side } })
   click('#mobile_fundraising_basic_data_selection_team_progress')
   drawProgress({ data: { TeamFundraising: true, teamProgress: side } })
@@ -163,7 +163,7 @@ test.each([
   expect(shownText('#home > div > .content__date')).toBe(shown)
 })
 
-test('a new goal has the messages and scheduled posts written again, the first one seen does not', () => {
+test('a new goal reloads the messages and scheduled posts, but the first one of a session doesn’t', () => {
   const email = { name: '', subject: '', message: '$500', team: { type: 0 as const } }
   PL.feeds = { ask: { email } }
   const choices = { modified_time: '1' }
@@ -174,7 +174,7 @@ test('a new goal has the messages and scheduled posts written again, the first o
   expect([PL.scheduledChoices, PL.feeds.ask.email?.isOutdated]).toEqual([undefined, true])
 })
 
-test('the figures also stand on other pages, after the word for them where they are in a line', () => {
+test('the amounts also show on other pages, after a label if they are within a line', () => {
   const page = document.createElement('div')
   page.innerHTML = `<dl><dd class="donations-raised"></dd></dl><p class="myProgress_home_goal"></p>`
   document.body.append(page)

@@ -26,7 +26,7 @@ afterEach(() => {
 
 const ticks = () => all('#weekly_challenges li [aria-pressed]').map((tick) => tick.ariaPressed)
 
-/** Five weeks, of which this is the third; each has as many challenges as its number. */
+/** Five weeks, of which the third is the current one. Each has as many challenges as its number. */
 const weeks = () =>
   http.get('*/getCustomChallengesList', ({ request }) => {
     const week = Number(new URL(request.url).searchParams.get('week') ?? 3)
@@ -80,7 +80,7 @@ test('a tick shows at once, and goes back when the platform refuses it', async (
   await openHome('sopril')
   await appears('#weekly_challenges li')
   const tick = () => click('#weekly_challenges [data-action=tickChallenge]')
-  // A card can be reached once those above it have come.
+  // The card can have the focus only after the cards above it have loaded.
   await vi.waitUntil(() => {
     find('#weekly_challenges [data-action=tickChallenge]')?.focus()
     return document.activeElement?.ariaPressed
@@ -140,7 +140,7 @@ test('a heart challenge counts as updated only when the platform took it', async
   await vi.waitUntil(() => shownText('.modaltwo').includes('successfully updated'))
 })
 
-test('while a heart challenge is saved its card alone rests', async () => {
+test('only the card of a heart challenge is blocked while it is saved', async () => {
   worker.use(http.get('*/updateZEVDailyChallenge', () => HttpResponse.json({ success: true })))
   await openHome('zevund')
   await appears('#daily_heart_challenge_dropdown')
@@ -201,7 +201,7 @@ test('a student changes their daily challenge and adds today', async () => {
   find('[data-action=dailyChallengeAddDay]')?.focus()
   click('[data-action=dailyChallengeAddDay]')
   await vi.waitUntil(() => shownText('#mobile_home_daily_challenge strong') === String(days + 1))
-  // Who listens hears the new count.
+  // The focus is on the new count, which screen readers read.
   expect(document.activeElement?.textContent?.trim()).toMatch(RegExp(`^${days + 1}\\s`))
   expect(all('[data-action=dailyChallengeAddDay]')).toEqual([])
 })

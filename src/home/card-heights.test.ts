@@ -9,7 +9,7 @@ import { cards, resetEvent } from '../core/pl'
 import { patience } from './card-heights'
 import { below, columns } from './places'
 
-test('nothing below a card moves when it comes: it waits the first time, and finds its room later', async () => {
+test('a card that loads moves nothing: the cards below wait the first time, and its height is reserved later', async () => {
   const step = { display: true, header: 'Next', sub_header: '', button_action: 'SETTINGS' }
   let answer = () => {}
   const place = () => find('#home [data-card=nextSteps]')
@@ -23,7 +23,7 @@ test('nothing below a card moves when it comes: it waits the first time, and fin
     await open('home')
   }
 
-  // On a busy machine the app's own patience would end before anybody has looked.
+  // Home's time limit never ends here, because on a busy machine it could end before the test has looked.
   const wait = window.setTimeout
   const endless = (step: TimerHandler, time?: number) => (time === patience ? 0 : wait(step, time))
   vi.spyOn(window, 'setTimeout').mockImplementation(endless as typeof setTimeout)
@@ -52,7 +52,7 @@ test('nothing below a card moves when it comes: it waits the first time, and fin
   vi.restoreAllMocks()
 })
 
-test('a board that was left open keeps no room: its reader finds it closed', async () => {
+test('an opened leaderboard is closed at the next visit, and only its closed height is reserved', async () => {
   signedIn()
   await open('home')
   const place = find('#home [data-card=leaderboards]') as HTMLElement
@@ -66,7 +66,7 @@ test('a board that was left open keeps no room: its reader finds it closed', asy
   expect(board().open).toBe(false)
 })
 
-test('no place waits for a card that nobody brings', async () => {
+test('every place of home has a card', async () => {
   await open('my-account')
   expect([...columns.flat(), ...below].filter((card) => !cards()[card])).toEqual([])
 })

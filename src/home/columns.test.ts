@@ -23,7 +23,7 @@ function showColumns(columns: number[][], style = 'display: flex'): void {
 
 const counts = () => all('#home .columns > div').map(({ childElementCount }) => childElementCount)
 
-test('on a tablet cards below the screen go to the shorter column, those in sight stay', async () => {
+test('on a tablet cards below the screen move to the shorter column, and visible ones stay', async () => {
   showColumns([
     [innerHeight + 50, 300, 300],
     [200, 0],
@@ -33,8 +33,8 @@ test('on a tablet cards below the screen go to the shorter column, those in sigh
 })
 
 test.each([
-  ['in half a screen, where the columns stand below each other', 'display: block', [300, 100, 100]],
-  ['where the other column would get as much longer', 'display: flex', [innerHeight + 5]],
+  ['on half a screen, where one column is below the other', 'display: block', [300, 100, 100]],
+  ['if the other column would become just as much longer', 'display: flex', [innerHeight + 5]],
 ])('cards stay where they are %s', async (_, style, second) => {
   showColumns([[innerHeight, 100], second], style)
   vi.useFakeTimers({ toFake: ['setTimeout'] })
@@ -45,7 +45,7 @@ test.each([
   expect(counts()).toEqual([2, second.length])
 })
 
-test('a card in sight goes to the shorter column at the next visit', async () => {
+test('a visible card moves to the shorter column at the next visit', async () => {
   Object.assign(appCfg, { app_mode: 'tablet', event_esid: 'all in sight', user_esid: 'ana' })
   const places = ['progress', 'personalPage'].map(
     (name) => `<div data-card="${name}"><section style="height: 100px"></section></div>`,

@@ -13,7 +13,7 @@ afterEach(() => {
   useEdition('halden')
 })
 
-/** What each edition has for itself, by the places of home. */
+/** The cards that only some editions have, by edition. */
 const own: Record<string, string[]> = {
   halden: [],
   zevora: ['nextSteps'],
@@ -50,7 +50,7 @@ test.each([
   ['pavilu', ['Fundraising Progress', 'Steps Tracking', 'My Achievement Badges']],
   ['vog', ["Ana's Badges"]],
   ['halden', []],
-])('%s heads the parts of home with %j', async (edition, headings) => {
+])('in %s the parts of home have the headings %j', async (edition, headings) => {
   await open('my-account')
   signedIn()
   useEdition(edition)
@@ -59,7 +59,7 @@ test.each([
   await vi.waitFor(() => expect(drawn().filter(Boolean)).toEqual(headings))
 })
 
-test('home opens on the team where its edition does, at once when somebody comes back', async () => {
+test('home begins with the team’s progress in some editions, and at the next visit at once', async () => {
   await open('my-account')
   signedIn()
   useEdition('kylop')

@@ -46,7 +46,7 @@ test('home shows the first story that can be read today', async () => {
   await vi.waitUntil(() => !isShown('#home_stories_card'))
 })
 
-test('without a network home keeps what it had', async () => {
+test('without a network home keeps its cards', async () => {
   stories(story)
   await openHome()
   const cards = ['#home_stories_card', '#whats_next_background', '.home_page_leaderboard_card']
@@ -59,7 +59,7 @@ test('without a network home keeps what it had', async () => {
   simulate.network('wifi')
 })
 
-test('a like counts where it is tapped and on the other places, a refused one nowhere', async () => {
+test('a like shows on home and in the story, and a refused one in neither', async () => {
   let liked: number | null = null
   const answers = [
     () => HttpResponse.json({ status: 'success', count: 5 }),
@@ -96,14 +96,14 @@ test('a like counts where it is tapped and on the other places, a refused one no
   expect(heart?.ariaPressed).toBe('true')
   closeModal()
 
-  // Without an answer the heart shows what the platform has.
+  // After a lost answer the heart shows the platform's state.
   await vi.waitUntil(() => find('.question') ?? click('#mobile_story .react'))
   click('.question .btn:last-child')
   await vi.waitUntil(() => shownText('#mobile_story .react') === '4 likes')
   expect(heart?.ariaPressed).toBe('false')
 })
 
-test('a story that is read keeps its likes and its neighbours when another has come before it', async () => {
+test('an open story keeps its own likes and the next story when a newer one loads', async () => {
   const numbered = (id: number) => ({ ...story, id, title: `Story ${id}` })
   stories(numbered(7), numbered(8))
   await openHome()
@@ -135,7 +135,7 @@ test('a story that is read keeps its likes and its neighbours when another has c
 
 const sponsor = { name: 'Pier', active: '1', image_url: 'data:,', url: 'x', lightbox_details: 1 }
 
-test('sponsors stand in their groups, and a refused reply leaves them as they are', async () => {
+test('sponsors show in their groups, and a refused reply doesn’t change them', async () => {
   const reply = (status: string, data: object[]) =>
     worker.use(http.get('*/getSponsors', () => HttpResponse.json({ status, data })))
   reply('success', [
@@ -164,7 +164,7 @@ test.each([
   { logins: 9, shared: 1, asked: yesterday, isAsked: false },
   { logins: 9, shared: 1, asked: 'not a date', isAsked: false },
   { logins: 9, shared: 1, asked: 'Jan 1 2020', isAsked: true },
-])('who came $logins times and was asked $asked: a review is asked for: $isAsked', async (past) => {
+])('$logins sign-ins, asked before: $asked, asked for a review: $isAsked', async (past) => {
   await openHome()
   closeModal()
   localStorage.clear()
@@ -187,11 +187,11 @@ const eventDay = (fields: object) =>
     ),
   )
 
-test('on the day itself those whose activity counts are greeted at the top', async () => {
+test('on the day of the event participants with a linked service are greeted at the top', async () => {
   eventDay({ event_day_title: 'Go [FIRSTNAME]!' })
   await openHome()
   await vi.waitUntil(() => isShown('.home_page_motion_div, #motion-activity-data'))
-  // Those without a source are invited to link one.
+  // Participants without a linked service are invited to link one, and get no greeting.
   show('.home_page_motion_div')
   PL.show_event_day = false
   const { to } = recordRequests()
@@ -199,7 +199,7 @@ test('on the day itself those whose activity counts are greeted at the top', asy
   await PL.displayEventDayHomePage()
   expect([PL.show_event_day, to('displayEventDayMessage')]).toEqual([false, []])
   hide('.home_page_motion_div')
-  // The greeting may be faster than the participant's record.
+  // The greeting can load before the participant's name.
   PL.getUserInfoFirstName = ''
   PL.displayEventDayHomePage()
   await vi.waitUntil(() => isShown('#home_page_event_day_card'))
@@ -221,7 +221,7 @@ test.each([
   expect(all('.home_page_event_day [data-action=startTracking]')).toHaveLength(starts)
 })
 
-test('on the tour people get what others can follow them by, in place of a greeting', async () => {
+test('one edition shows the participant’s tracking code in place of a greeting', async () => {
   await open('my-account')
   useEdition('kylbra')
   eventDay({
@@ -243,7 +243,7 @@ test('on the tour people get what others can follow them by, in place of a greet
   useEdition('halden')
 })
 
-test('some editions greet where the last badge stands, which comes back with the next day', async () => {
+test('some editions greet in the card of the latest badge, which returns on the next day', async () => {
   eventDay({ event_day_title: 'Ride on!' })
   worker.use(
     http.get('*/fulfilledBadges', () =>
@@ -260,7 +260,7 @@ test('some editions greet where the last badge stands, which comes back with the
   const greeting = () => shownText('#whats_next_background .last_earned_badge_section_title')
   await openHome()
   const visit = async () => {
-    // The badges may be there before it is known whether the day is over.
+    // The badges can load before the message of the day.
     await PL.getBadges()
     useEdition('vog')
     hide('.home_page_motion_div')
@@ -275,7 +275,7 @@ test('some editions greet where the last badge stands, which comes back with the
   useEdition('halden')
 })
 
-test('joining a group ticks the step that asked for it, and nobody hears when it got lost', async () => {
+test('joining a group ticks its step of the checklist, and a failure shows no message', async () => {
   useEdition('gestal')
   const joined: (string | null)[] = []
   const step = { earned_name: 'Joined', unearned_name: 'Join us', add_to_group: '12' }
@@ -305,7 +305,7 @@ test('joining a group ticks the step that asked for it, and nobody hears when it
   useEdition('halden')
 })
 
-test('registration for next year shows while there is a link for it', async () => {
+test('the registration for next year shows if there is a link for it', async () => {
   worker.use(
     http.get('*/getQuickRegistration', () =>
       HttpResponse.json({ status: 'success', url: 'https://charity.example/next' }),

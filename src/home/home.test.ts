@@ -27,7 +27,7 @@ async function openHome(edition = 'halden'): Promise<void> {
 }
 
 beforeEach(async () => {
-  // The login page, where the app starts, must not bring its settings in the middle of a test.
+  // Keeps the settings of the login page, where the app starts, from arriving during a test.
   worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
   await open('my-account')
   Object.assign(PL, settingsState.run(), {
@@ -77,7 +77,7 @@ test.each(Object.keys(parts))('when %s fails the rest of home still shows', asyn
   expect(isShown('.modal')).toBe(false)
 })
 
-test('figures that did not arrive can be asked for again on their card', async () => {
+test('amounts that couldn’t be loaded can be loaded again on their card', async () => {
   worker.use(http.get('*/myFundraising', () => HttpResponse.error(), { once: true }))
   await openHome()
   await shows('#progress_bar_percentage', 'Retry')
@@ -86,7 +86,7 @@ test('figures that did not arrive can be asked for again on their card', async (
   await shows('#progress_bar_percentage', '62%')
 })
 
-test('a step starts at each visit of its editions, with the participant known where it needs that', async () => {
+test('a step of home runs at each visit in its editions, after the participant’s record if it needs that', async () => {
   const started: string[] = []
   const names = () => [PL.getUserInfoFirstName, currentPage()]
   assemble([
@@ -135,7 +135,7 @@ test('a refusal takes away neither the deposit of checks nor the address for que
   expect(PL.eventQuestionsEmail).toBe('events@charity.example')
 })
 
-test('without a network one box says so, and home still opens', async () => {
+test('without a network one dialog says so, and home still opens', async () => {
   simulate.network('none')
   await openHome()
   expect(all('.modal')).toHaveLength(1)
@@ -157,7 +157,7 @@ test.each([
   expect(pencils).toEqual(editable)
 })
 
-test('somebody without a team or company keeps nothing of the earlier ones', async () => {
+test('a record without a team or company removes the earlier ones', async () => {
   await openHome()
   getUserInfoCb({ team: { id: 7, captain: true }, company: { id: 3, coordinator: true } })
   getUserInfoCb({ first_name: 'Leo' })
@@ -165,7 +165,7 @@ test('somebody without a team or company keeps nothing of the earlier ones', asy
   expect([team_esid, team_captain, company_coordinator]).toEqual([undefined, false, false])
 })
 
-test('of the top cards that are due the most urgent shows, until the next visit finds another', async () => {
+test('only the most urgent top card shows, until the next visit chooses again', async () => {
   await openHome()
   const shown = () => all('[id$=_background], #home_page_event_day_card').filter(isShown)
   PL.show_whats_next = true
@@ -181,7 +181,7 @@ test('of the top cards that are due the most urgent shows, until the next visit 
   expect(shown()).toEqual([])
 })
 
-test('where the last badge has a place of its own only a sponsor takes it', async () => {
+test('if the latest badge has a place of its own, only a sponsor’s message replaces it', async () => {
   await openHome('kylbra')
   const isKept = () => isShown('#whats_next_background')
   Object.assign(PL, { show_whats_next: true, show_volunteer_on_event_day: true })
@@ -222,7 +222,7 @@ test.each([
   await vi.waitFor(() => expect(currentPage()).toBe(page))
 })
 
-test('a next step has a button where this build has the page behind it', async () => {
+test('a next step has a button only if this app has its page', async () => {
   for (const [button_action, page] of [
     ['SETTINGS', 'my-account'],
     ['SENDMESSAGES', 'base-messages'],

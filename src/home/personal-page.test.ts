@@ -39,7 +39,7 @@ test('the card shows as long as there is a link, a picture or a way to add one',
   await vi.waitUntil(() => !isShown('#home_personal_page'))
 })
 
-test('each visit asks for a fresh picture, whatever its address holds', async () => {
+test('each visit loads the picture anew, whatever its address contains', async () => {
   const photo_url = '//platform.example/pictures/ana.svg?size=2&by="a\\")'
   worker.use(http.get('*/personalPagePhoto', () => HttpResponse.json({ data: { photo_url } })))
   await open('home')
@@ -63,7 +63,7 @@ test('the next person sees nothing of the page', async () => {
   ])
 })
 
-test('a picture that is still loading shows to nobody else', async () => {
+test('a picture that is still loading doesn’t show for the next person', async () => {
   const asked = vi.fn(() => delay(200) as never)
   worker.use(http.get('https://platform.example/pictures/*', asked, { once: true }))
   await open('home')

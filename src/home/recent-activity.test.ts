@@ -16,7 +16,7 @@ const list = '#mobile_recent_activity_records_div'
 const row = '.mobile_recent_activity_records_row'
 const shows = (expected: string) => vi.waitUntil(() => shownText(list).includes(expected))
 
-/** What a screen reader says of the bell. */
+/** Returns what screen readers read for the bell. */
 const bellLabel = () =>
   all('#topnavbarbell > :not(.hidden)')
     .map((part) => part.textContent)
@@ -55,7 +55,7 @@ test.each([
   expect(bellLabel()).toBe(label)
 })
 
-test('without new notifications the bell shows none, and the next person finds no old count', async () => {
+test('without new notifications the bell has no number, and the next person sees no old one', async () => {
   platformHas(7)
   await open('home')
   await vi.waitUntil(() => isShown('#navbar-bell-circle'))
@@ -118,7 +118,7 @@ test.each([
   expect(shownText(list)).toContain('Marcus')
 })
 
-/** Stand in for the rooms to which the notifications lead. */
+/** Replacements for the functions of other rooms that notifications call. */
 const rooms = {
   openNotifiedChallenge: vi.fn(),
   accessCommunity: vi.fn((section: string) =>
@@ -157,7 +157,7 @@ test('a tap reports the kind of notification, not its words, and opens the team'
 test.each([
   ['a team', {}],
   ['a community', post],
-])('who has no section for %s gets there by no notification either', async (_, record) => {
+])('a notification about %s does nothing if its section is hidden', async (_, record) => {
   await openWithRooms(record)
   PL.community_enabled = false
   PL.showTeam(false)
@@ -192,7 +192,7 @@ test.each([
   operation.mockClear()
 })
 
-test('a post that the community terms held back opens behind them, but not after a walk elsewhere', async () => {
+test('a post opens after the community’s terms, but not after a visit to another page', async () => {
   await openWithRooms(post)
   for (const [elsewhere, calls] of [['home', 0] as const, ['community-terms', 1] as const]) {
     await open('recent-activity')
@@ -206,7 +206,7 @@ test('a post that the community terms held back opens behind them, but not after
   }
 })
 
-test('who leaves at a challenge silences its video and finds the list at the next visit', async () => {
+test('leaving an open challenge stops its video, and the next visit shows the list', async () => {
   await openWithRooms({})
   rooms.pauseLightBoxVideos.mockClear()
   hide('#recent-activity > *')

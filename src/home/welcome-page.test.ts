@@ -15,7 +15,7 @@ const requests = recordRequests()
 const asked = () =>
   requests.sent.map(({ name }) => name).filter((name) => name.includes('getWelcomeScreens'))
 const title = () => shownText('.mobile_welcome_page_title')
-/** As a person's, the tap has done its work before the next one comes. */
+/** Taps "Next", and waits until the tap is handled, as there is time between two taps of a person. */
 const next = () => {
   click('.mobile_welcome_page_next')
   return delay(0)
@@ -30,7 +30,7 @@ const screen = (sort_order: number | string, fields: Partial<WelcomeScreen> = {}
   ...fields,
 })
 
-/** What the platform answers when it is asked for the first list. */
+/** Sets the platform's answer to the request for the first list of screens. */
 function reply(body: object): void {
   worker.use(http.get('*/getWelcomeScreens', () => HttpResponse.json(body)))
 }
@@ -48,7 +48,7 @@ afterEach(() => {
   return opens('login')
 })
 
-test('the screens lead in their order to the page, from where back leaves the app', async () => {
+test('the screens show in their order before the page, where the back button asks whether to exit', async () => {
   const track = vi.spyOn(PL, 'gaTrackEvent')
   reply({ data: [screen('1'), screen(3), screen('0')] })
   await PL.openAfterWelcome('#my-account')
@@ -65,7 +65,7 @@ test('the screens lead in their order to the page, from where back leaves the ap
   track.mockRestore()
 })
 
-test('back shows the screen before, and from the page behind them never a screen', async () => {
+test('the back button shows the screen before, but never a screen from the page after them', async () => {
   reply({ data: [screen(0), screen(1), screen(2)] })
   await PL.openAfterWelcome('#my-account')
   await opens('welcome-page')
@@ -80,7 +80,7 @@ test('back shows the screen before, and from the page behind them never a screen
   expect(shownText('.modal__message')).toBe('Are you sure you want to exit?')
 })
 
-test('who comes from the page that they lead to gets back there, past all screens', async () => {
+test('the screens lead back to the page from which they were opened', async () => {
   PL.changePage('#home')
   await opens('home')
   reply({ data: [screen(0), screen(1)] })
@@ -91,7 +91,7 @@ test('who comes from the page that they lead to gets back there, past all screen
   await opens('home')
 })
 
-test('Skip leads to the page at once and tells from which screen', async () => {
+test('"Skip" opens the page at once, and analytics get the name of the screen', async () => {
   const track = vi.spyOn(PL, 'gaTrackEvent')
   await PL.openAfterWelcome('#my-account')
   await opens('welcome-page')
@@ -159,7 +159,7 @@ test('a list that takes long is not waited for, and not shown when it comes', as
   expect(currentPage()).toBe('my-account')
 })
 
-test('who signs out while the list is on its way stays signed out', async () => {
+test('people who sign out while the list loads stay signed out', async () => {
   worker.use(http.get('*/getWelcomeScreens', () => delay(100).then(() => HttpResponse.json({}))))
   const isDecided = PL.openAfterWelcome('#home')
   PL.logout()
@@ -188,7 +188,7 @@ test.each([
   opened.mockRestore()
 })
 
-test('a picture that is missing leaves a stand-in, and Next stays in its place', async () => {
+test('a missing picture is replaced by an icon, and "Next" stays in its place', async () => {
   reply({
     data: [
       screen(0, { image: 'https://', body: 'Short' }),

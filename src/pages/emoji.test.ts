@@ -12,11 +12,11 @@ test.each([
   ['ਮੇਰੀ ਦਾਦੀ, என் பாட்டி, คุณยายของฉัน, සිංහල ශ්‍රී'],
   ['£5 + 3 × 2° = ½ `~|^ \\ <b> è ß œ é'],
   ['one\n\ttwo'],
-])('of the text %j only emoji go', async (typed, kept = typed) => {
+])('only emoji are removed from %j', async (typed, kept = typed) => {
   expect(removeEmojis(typed)).toBe(kept)
 })
 
-test('when an emoji goes from a plain story, the cursor stays where it is', async () => {
+test('when an emoji is removed from a plain story, the cursor stays in place', async () => {
   await open('general-pages')
   const field = find<HTMLTextAreaElement>('#edit-team-page-text-general')
   if (!field) throw new Error('The story has no field')

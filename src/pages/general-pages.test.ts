@@ -37,7 +37,7 @@ afterEach(() => {
 const isVisible = (selector: string) => find(selector)?.closest('.hidden') === null
 const saved = () => requests.to('updateMyPageHtml').filter(({ form }) => 'content' in form)
 
-/** Opens the story's editor and goes to its end. */
+/** Opens the story's editor, and moves the cursor to its end. */
 async function edit(): Promise<void> {
   await open('general-pages')
   click('#mobile_personal_edit_my_story')
@@ -47,7 +47,7 @@ async function edit(): Promise<void> {
 }
 const write = (text: string) => document.execCommand('insertText', false, text)
 
-test('a story comes back as it was written, and as it was when nothing was written', async () => {
+test('a story is saved with its formatting, and an unchanged one as it was', async () => {
   await edit()
   click('#save-my-page-btn')
   await appears('.modal')
@@ -136,7 +136,7 @@ test.each([
   ['lost', () => worker.use(http.post('*/updateMyPageHtml', () => HttpResponse.error()))],
   ['impossible', () => simulate.network('none')],
 ])(
-  'when saving is %s, and after a look at another page, the text is still there',
+  'the text is still in the editor if saving is %s, also after a visit to another page',
   async (_, fail) => {
     await edit()
     write('New words')
@@ -154,7 +154,7 @@ test.each([
 test.each([
   ['was refused as', true],
   ['was half written when', false],
-])('what %s the session ended waits in the editor for its writer alone', async (_, isSent) => {
+])('a story that %s the session ended is kept for its writer alone', async (_, isSent) => {
   await edit()
   write('New words')
   worker.use(http.post('*/updateMyPageHtml', () => HttpResponse.json({ expiredToken: 1 })))
@@ -175,7 +175,7 @@ test.each([
   click('#cancel-my-page-btn')
 })
 
-test('a plain story that nobody has changed is no draft, however its field writes it', async () => {
+test('an unchanged plain story is no draft, even if its field has altered the line breaks', async () => {
   withBackEnd('RallyboundClass')
   const story = (content: string) =>
     worker.use(http.get('*/updateMyPage', () => HttpResponse.json({ data: { content } })))
@@ -197,7 +197,7 @@ test('a plain story that nobody has changed is no draft, however its field write
   click('#cancel-my-page-btn')
 })
 
-test('after a lost answer nobody edits the former story over the one that has arrived', async () => {
+test('after a lost answer the editor opens with the story that has arrived, not the former one', async () => {
   await edit()
   write('New words')
   const content_text = '<p>New words</p>'
@@ -215,26 +215,26 @@ test('after a lost answer nobody edits the former story over the one that has ar
   click('#cancel-my-page-btn')
 })
 
-test('a story that was written anew elsewhere is the one that opens', async () => {
+test('the editor opens with the latest story, also if it was changed elsewhere', async () => {
   await open('general-pages')
   await vi.waitUntil(() => PL.responses.personal)
   const content_text = '<p>From the web site</p>'
   worker.use(http.get('*/updateMyPageHtml', () => HttpResponse.json({ data: { content_text } })))
   await edit()
   expect(shownText(area)).toBe('From the web site')
-  // Nothing is typed yet when it is written once more.
+  // The story is changed elsewhere once more, before anything is typed here.
   const data = { content_text: '<p>And once more</p>' }
   worker.use(http.get('*/updateMyPageHtml', () => HttpResponse.json({ data })))
   simulate.resume()
   await vi.waitUntil(() => shownText(area) === 'And once more')
-  // What is made bold counts as written.
+  // Formatting counts as a change, too.
   getSelection()?.selectAllChildren(find(area) as HTMLElement)
   click('#edit-my-page-text-toolbar button')
   await vi.waitUntil(isUnfinished)
   click('#cancel-my-page-btn')
 })
 
-test('where the latest story is refused nobody edits the one from before', async () => {
+test('the editor doesn’t open if the latest story is refused', async () => {
   await open('general-pages')
   await vi.waitUntil(() => PL.responses.personal)
   worker.use(http.get('*/updateMyPageHtml', () => HttpResponse.json({ success: false })))
@@ -243,7 +243,7 @@ test('where the latest story is refused nobody edits the one from before', async
   expect(isVisible(area)).toBe(false)
 })
 
-test('a story that has not arrived can’t be edited, nor can that of another event', async () => {
+test('a story can’t be edited before it has loaded, nor can that of another event', async () => {
   await open('general-pages')
   await vi.waitUntil(() => PL.responses.personal)
   await open('home')
@@ -256,7 +256,7 @@ test('a story that has not arrived can’t be edited, nor can that of another ev
   expect(isVisible(`${view} .btn`)).toBe(true)
 })
 
-test('who edits after the session has ended is told that, and nothing else', async () => {
+test('the edit button shows only one message after the end of the session', async () => {
   worker.use(http.get('*/updateMyPageHtml', () => HttpResponse.json({ expiredToken: true })))
   await open('general-pages')
   await appears('.session-box')
@@ -267,7 +267,7 @@ test('who edits after the session has ended is told that, and nothing else', asy
   expect(all('.modal')).toHaveLength(1)
 })
 
-test('a story stays in sight when the texts of the pages are drawn again', async () => {
+test('a story stays visible when the texts of the pages are drawn again', async () => {
   await open('general-pages')
   await vi.waitUntil(() => PL.responses.personal)
   drawTexts()
@@ -340,7 +340,7 @@ test('a captain edits the team’s story, and home leads there once', async () =
   expect(isVisible('#general_pages_personal_segment')).toBe(true)
 })
 
-test('what the team’s page lacks comes with a retry of its story', async () => {
+test('a retry of the team’s story also loads the missing link', async () => {
   const once = { once: true }
   worker.use(
     http.get('*/updateTeamPageHtml', () => HttpResponse.error(), once),
@@ -364,7 +364,7 @@ async function rename(name: string): Promise<void> {
   await PL.updateTeamName()
 }
 
-test('a new name that is given before the team’s record has come outlives that', async () => {
+test('a new team name stays when the older record of the team loads after it', async () => {
   const late = Promise.withResolvers<void>()
   const asked = vi.fn()
   const answer = async () => {
@@ -381,7 +381,7 @@ test('a new name that is given before the team’s record has come outlives that
   expect(shownText('.personal_team_name')).toBe('High Tide')
 })
 
-test('a new name of the team shows everywhere, a taken one can be mended', async () => {
+test('a new name of the team shows everywhere, and one that is taken stays in its field', async () => {
   await open('general-pages')
   await vi.waitUntil(() => PL.teamInfo)
   await rename('Équipe')
@@ -396,13 +396,13 @@ test('a new name of the team shows everywhere, a taken one can be mended', async
   expect(shownText('.personal_team_name')).toBe('Ana’s Friends')
   expect(PL.teamInfo?.team_name).toBe('Ana’s Friends')
   expect(requests.to('updateTeamName')).toHaveLength(2)
-  // A name alone must not pass for the team's page: its editor would open without the story.
+  // A new name must not count as the loaded page of the team, whose editor would then open without the story.
   resetEvent()
   await rename('Tide Walkers')
   expect(PL.teamInfo).toBeUndefined()
 })
 
-test('a link is copied also while the page itself still asks for it', async () => {
+test('a link can be copied while the page is still loading it', async () => {
   worker.use(
     http.get('*/updateMyPageHtml', async () => void (await delay(100))),
     http.get('*/getShortcut', async () => void (await delay(300))),

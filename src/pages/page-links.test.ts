@@ -41,7 +41,7 @@ test.each([
   click('#home-personal-page-edit')
   expect(shownText(`${field}_url_start`)).toBe(start)
   expect(fieldValue(field)).toBe(end)
-  // They write on behind it.
+  // The cursor is at the end.
   expect(find<HTMLInputElement>(field)?.selectionStart).toBe(end.length)
 })
 
@@ -100,7 +100,7 @@ test('after a lost answer the link is the one that the platform has', async () =
   await vi.waitUntil(() => PL.personalPageLink === now.url)
 })
 
-test('a link that was changed elsewhere has the messages written again', async () => {
+test('the messages load again if the link was changed elsewhere', async () => {
   await open('home')
   await appears(`${anchor}[href]`)
   const email = { name: '', subject: '', message: '', team: { type: 0 as const } }
@@ -113,7 +113,7 @@ test('a link that was changed elsewhere has the messages written again', async (
   expect(PL.feeds.ask.email?.isOutdated).toBe(true)
 })
 
-test('a change accepted after its dialog was left closes no other dialog', async () => {
+test('a change that is accepted after its dialog has closed closes no other dialog', async () => {
   await edit('ana-later')
   closeModal()
   displayMsg('Something else', 'Notice', 'OK')

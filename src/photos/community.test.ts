@@ -50,9 +50,9 @@ async function changePhoto(): Promise<void> {
 }
 
 test.each([
-  ['shows theirs', '1', true],
+  ['shows it', '1', true],
   ['hides it', '0', false],
-])('the community gets the new photo of who %s', async (_, community_name_photo, isTold) => {
+])('the community gets the new photo if a member %s', async (_, community_name_photo, isTold) => {
   const told: (string | undefined)[] = []
   worker.use(
     http.get('*/getUserCommunitySettings', () =>
@@ -81,7 +81,7 @@ test.each([
   expect([shownPhoto(), PL.communityPhoto]).toEqual(before)
 })
 
-test('who enters the community gets there by "Save Photo" with a photo that is accepted, or with none', async () => {
+test('"Save Photo" leads into the community with an accepted photo, or without one', async () => {
   const button = '#community-photo .btn'
   await open('community-photo')
   setCommunityPhoto('initial', picture.toDataURL('image/jpeg'))
@@ -101,9 +101,9 @@ test.each([
   ['image/jpeg', { success: true, flagged: 0 }, 'IMG', ''],
   ['image/jpeg', { success: true, flagged: true }, '', 'Your photo has been flagged'],
   ['image/jpeg', undefined, '', 'We got no answer'],
-  // Videos are not looked at.
+  // Videos are not checked.
   ['video/mp4', { success: false }, 'VIDEO', ''],
-])('of the attachments a %s judged with %o shows as "%s"', async (type, reply, shown, told) => {
+])('an attachment %s, judged with %o, shows as "%s"', async (type, reply, shown, told) => {
   judge(reply)
   simulate.file(new Blob([await jpeg], { type }))
   PL.cameraRollAuthorization('communityTopic')
@@ -114,7 +114,7 @@ test.each([
   expect(message()).toContain(told)
 })
 
-test('the storage gets its form in the order that it reads', async () => {
+test('the fields of an upload have the order that the storage expects', async () => {
   let fields: [string, FormDataEntryValue][] = []
   worker.use(
     http.post(accepted, async ({ request }) => {
@@ -140,7 +140,7 @@ test.each([
   expect(stored).toEqual({ outcome })
 })
 
-test('a photo that waits for the community goes to nobody once its owner has left', async () => {
+test('a photo that waits for the connection is not sent after the end of the session', async () => {
   const told = vi.fn()
   worker.use(http.post('*/updateUserCommunityImage', told))
   await changePhoto()
@@ -159,10 +159,10 @@ test('a photo that waits for the community goes to nobody once its owner has lef
 test.each([
   ['taken', 200, 'video/mp4'],
   ['refused', 403, 'application/xml'],
-  // A school's filter answers for the storage.
+  // The web filter of a school answers in place of the storage.
   ['unanswered', 200, 'text/html'],
 ])(
-  'a long film goes out past the memory of the device, and is %s by what lies there then',
+  'a long film is sent without filling the device’s memory, and is %s by what the storage has then',
   async (outcome, status, type) => {
     const headers = { 'Content-Type': type }
     vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
@@ -191,7 +191,7 @@ test('a picture whose upload stalls is given up after a minute', async () => {
   expect(answer?.outcome).toBe('unanswered')
 })
 
-test('an upload ends with the session of whoever has begun it', async () => {
+test('an upload ends with its session', async () => {
   worker.use(http.post(accepted, () => delay('infinite')))
   const sending = vi.spyOn(window, 'fetch')
   const storing = store('community', 'a', picture.toDataURL('image/jpeg'))

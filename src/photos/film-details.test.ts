@@ -8,7 +8,7 @@ import { drawn } from './picture'
 import { store } from './storage'
 
 const place = '+44.6488-063.5752/'
-/** Each character is one byte. */
+/** Returns the bytes of a text, one for each character. */
 const bytes = (text: string) => Uint8Array.from(text, (character) => character.charCodeAt(0))
 const number = (value: number) =>
   String.fromCharCode(...[24, 16, 8, 0].map((shift) => (value >>> shift) & 255))
@@ -31,9 +31,9 @@ beforeEach(async () => {
   )
 })
 
-test.each(['meta', 'sbtl'])('a film loses its places in %s, and plays as before', async (kind) => {
+test.each(['meta', 'sbtl'])('a film loses its locations in %s, and nothing else', async (kind) => {
   const start = atom('ftyp', 'qt  ')
-  // A large film has a long size. Its pictures may hold anything, also what looks like an atom.
+  // The data of a large film have their size in 64 bits, and can contain what looks like an atom.
   const frame = `a frame${atom('udta', 'of pixels')}`
   const samples = `${frame}${place}${place}more`
   const data = `${number(1)}mdat${number(0)}${number(16 + samples.length)}${samples}`
@@ -63,7 +63,7 @@ test.each(['meta', 'sbtl'])('a film loses its places in %s, and plays as before'
   expect(sent.indexOf('moov')).toBe(original.indexOf('moov'))
 })
 
-test('a photo from the library tells nobody where it was made', async () => {
+test('a photo from the library is sent without its location', async () => {
   const canvas = drawn(30, 40, () => {})
   const photo = atob(canvas.toDataURL('image/jpeg').split(',')[1])
   const details = `Exif\0\0${place}`

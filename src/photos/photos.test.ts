@@ -23,7 +23,7 @@ const requests = recordRequests()
 const message = () => shownText('.modal:last-child .modal__message')
 const background = (selector: string) => find(selector)?.style.backgroundImage ?? ''
 
-/** As a phone's camera gives it: 12 megapixels, the upper half red, the lower one blue. */
+/** A photo as from a phone's camera: 12 megapixels, with a red upper and a blue lower half. */
 const photo = new Promise<Blob>((resolve) => {
   const picture = drawn(3024, 4032, (context, width, height) => {
     context.fillStyle = 'red'
@@ -64,7 +64,7 @@ async function editPhoto(destination: PhotoDestination): Promise<void> {
   await appears('.photo-dialog img')
 }
 
-/** The colour of the finished picture at a place, as shares of its width and height. */
+/** Returns the colour of the finished picture at a point, which is given in parts of its width and height. */
 async function colourAt(x: number, y: number): Promise<number[]> {
   const picture = await loadImage(PL.filtersPath)
   const { width, height } = picture
@@ -96,7 +96,7 @@ test.each([
   },
 )
 
-test('a photo whose app was ended behind the camera is still for the same page', async () => {
+test('a photo is for the same page as before if the phone has ended the app behind the camera', async () => {
   vi.spyOn(camera, 'takePicture').mockReturnValueOnce(new Promise(() => {}))
   PL.uploadPhotoPage = 'teamPhoto'
   openFilters('camera')
@@ -113,13 +113,13 @@ test('a photo whose app was ended behind the camera is still for the same page',
 test.each([
   ['check', () => captureSide('front')],
   ['snap', () => PL.getPhoto('camera')],
-])('a %s is never taken for a photo that the camera did not give back', async (_, take) => {
+])('a %s is never taken for a photo that was lost behind the camera', async (_, take) => {
   const isAway = new Promise<never>(() => {})
   vi.spyOn(camera, 'takePicture').mockReturnValueOnce(isAway)
   PL.uploadPhotoPage = 'teamPhoto'
   openFilters('camera')
   await vi.waitUntil(() => files.read('begun.json'))
-  // The app begins anew, and is ended once more behind the camera.
+  // The phone ends the restarted app behind the camera, too.
   await take()
   camera.restored = drawn(9, 12, () => {}).toDataURL()
   await takeUpPhoto()
@@ -127,7 +127,7 @@ test.each([
   camera.restored = undefined
 })
 
-test('a photo is there though the page has turned by itself behind the camera', async () => {
+test('the editor of a photo opens also if the page has changed behind the camera', async () => {
   const taken = Promise.withResolvers<Blob>()
   const asked = vi.spyOn(chosenFile, 'ask').mockReturnValueOnce(taken.promise)
   openFilters('camera')
@@ -137,7 +137,7 @@ test('a photo is there though the page has turned by itself behind the camera', 
   await appears('.photo-editor .stage canvas')
 })
 
-test('a notice that came earlier, and still lies there, holds up no photo', async () => {
+test('an earlier notice that is still open doesn’t stop a photo', async () => {
   const field = document.createElement('input')
   document.querySelector('#general-pages')?.append(field)
   await userEvent.type(field, 'Ana')
@@ -147,7 +147,7 @@ test('a notice that came earlier, and still lies there, holds up no photo', asyn
   click('.beside .btn')
 })
 
-test('nor does a message that came behind the camera', async () => {
+test('a message that came behind the camera doesn’t stop a photo', async () => {
   displayMsgTwo('The start has moved', 'Notice', 'OK')
   await editPhoto('personalPhoto')
 })
@@ -172,7 +172,7 @@ test('the editor crops a photo, and puts stickers on it where they were dragged'
   await appears('.placed-sticker')
   press('ArrowUp', 30)
   press('ArrowLeft', 30)
-  // Another one is still on its way.
+  // A second sticker is still loading.
   click('.sticker-tray button:nth-child(2)')
   click('.photo-editor .modal__buttons .btn')
   await appears('.photo-dialog img')
@@ -186,7 +186,7 @@ test('the editor crops a photo, and puts stickers on it where they were dragged'
   expect(await colourAt(0.56, 0.56)).toEqual(yellow)
 })
 
-test('a sticker that gets no answer keeps nobody from saving their photo', async () => {
+test('a photo can be saved if a sticker doesn’t load', async () => {
   worker.use(http.get('*/stickers/boat.svg', () => new Promise<Response>(() => {})))
   PL.filtersImages = ['//platform.example/stickers/boat.svg']
   await choosePhoto('personalPhoto')
@@ -203,7 +203,7 @@ test('a sticker that gets no answer keeps nobody from saving their photo', async
   await appears('.photo-dialog img')
 })
 
-test('a photo that got lost can be tried again, and waits in its box meanwhile', async () => {
+test('a photo that got lost can be sent again, and stays in its dialog meanwhile', async () => {
   worker.use(http.post('*/setPersonalPagePhoto', () => HttpResponse.error(), { once: true }))
   await editPhoto('personalPhoto')
   click('#buttonprompt0')
@@ -239,7 +239,7 @@ test('without a network the participant is told, and keeps the photo', async () 
   expect(find('.photo-dialog img')).toBeDefined()
 })
 
-/** The platform answers uploads of the team's photo when it is told to. */
+/** Holds back the answers to uploads of the team's photo; the returned list gets a function for each. */
 function answerLater(): ((success: boolean) => void)[] {
   const answers: ((success: boolean) => void)[] = []
   worker.use(
@@ -267,7 +267,7 @@ test('of two photos for one page the later one is sent last', async () => {
   await vi.waitUntil(() => background('.team__thumb') === `url("${PL.filtersPath}")`)
 })
 
-test('a photo that arrives after the page has turned is confirmed, and its box closes', async () => {
+test('a photo that arrives after a change of page is confirmed, and its dialog closes', async () => {
   const answers = answerLater()
   await editPhoto('teamPhoto')
   click('#buttonprompt0')
@@ -278,7 +278,7 @@ test('a photo that arrives after the page has turned is confirmed, and its box c
   expect(find('.photo-dialog')).toBeUndefined()
 })
 
-test('a new photo stays, though the former one arrives only now', async () => {
+test('a new photo stays when the former one loads after it', async () => {
   const old = 'https://platform.example/pictures/walk.svg'
   const former = Promise.withResolvers<void>()
   worker.use(
@@ -298,7 +298,7 @@ test('a new photo stays, though the former one arrives only now', async () => {
   expect(background('.team__thumb')).toBe(`url("${PL.filtersPath}")`)
 })
 
-test('a refused photo is offered again to whom has closed its box, whatever they have begun since', async () => {
+test('a refused photo is offered again if its dialog was closed, also after another one was begun', async () => {
   const answers = answerLater()
   await editPhoto('teamPhoto')
   const photo = PL.filtersPath
@@ -355,7 +355,7 @@ test.each([
   await vi.waitUntil(() => message() === 'Upload selected image?')
   click('.modal .btn')
   await vi.waitUntil(() => message().includes(expected))
-  // A second try must not put it there twice.
+  // A second try must not add the photo twice.
   if (!reply) {
     click('.question .btn')
     await vi.waitUntil(() => names.length === 2)

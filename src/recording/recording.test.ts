@@ -28,7 +28,7 @@ type Summary = NonNullable<typeof PL.get_active_activity_data>
 
 async function start(summary: Partial<Summary> = {}, event_esid = '2701'): Promise<void> {
   await open('get-active')
-  // What is in the middle of being sent would only be looked for.
+  // Waits for a running save: an activity that is interrupted while it is sent is not sent again at once.
   await PL.savingRecorded
   resetEvent()
   signedIn({ event_esid })
@@ -39,13 +39,13 @@ async function start(summary: Partial<Summary> = {}, event_esid = '2701'): Promi
     activity_tracking_list: listed,
     ...summary,
   }
-  // Each visit of the activity page asks for it again.
+  // Each visit of the activity page loads the summary again.
   worker.use(http.get('*/getMotionActivityData', () => HttpResponse.json(known)))
   PL.get_active_activity_data = known as Summary
   triggerTimer()
 }
 
-/** Northwards, some seven metres a step. */
+/** Moves the device north, by eleven metres a step. */
 function walk(times: number): void {
   for (let step = 0; step < times; step++) {
     latitude += 0.0001
@@ -54,7 +54,7 @@ function walk(times: number): void {
 }
 let latitude = 44
 
-/** The device begins to tell where it is a moment after the start. */
+/** Waits until the recording gets positions, which begins a moment after the start. */
 const isLocated = () =>
   vi.waitFor(() => {
     walk(1)
@@ -64,11 +64,11 @@ const isLocated = () =>
 const plainPage = 'motion-tracking-control'
 const button = (label: string) => `.modal__buttons .btn:nth-child(${label === 'first' ? 1 : 2})`
 
-/** What was sent to the platform, and what it has. */
+/** The activities that were sent to the platform, and those that it has. */
 const saved: URLSearchParams[] = []
 const listed: object[] = []
 
-/** How a save can go: with a lost answer it arrives all the same. */
+/** The platform's answers to a save. After a "lost answer" it has the activity all the same. */
 const answers = {
   taken: () => HttpResponse.json({ status: 'success' }),
   'lost answer': () => HttpResponse.error(),
@@ -93,7 +93,7 @@ function saves(as: keyof typeof answers, first?: () => unknown): void {
 
 beforeEach(async () => {
   saved.length = listed.length = 0
-  // The login page, where the app starts, must not bring its settings in the middle of a test.
+  // Keeps the settings of the login page, where the app starts, from arriving during a test.
   worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
   await open('my-account')
   simulate.position({ latitude, longitude: -63 })
@@ -110,7 +110,7 @@ beforeEach(async () => {
 
 afterEach(() => {
   closeModal()
-  // What a test leaves unsaved, or still records, is not for the next one.
+  // Removes running and unsaved recordings, so that the next test begins without them.
   resetEvent()
   localStorage.clear()
   simulate.network('wifi')
@@ -133,7 +133,7 @@ test('one degree on the equator is 69.09 miles, 111.19 km and 60 nautical miles'
   expect(distance(44, -63, 44, -63)).toBe(0)
 })
 
-test('a recording costs no more than its time changes', async () => {
+test('a recording draws its time only once a second', async () => {
   saves('taken')
   vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'] })
   await start()
@@ -147,13 +147,13 @@ test('a recording costs no more than its time changes', async () => {
   await stop()
 })
 
-test('a recording has its place on one screen', async () => {
+test('the page of a recording fits on the screen', async () => {
   await start()
   await opens(plainPage)
   expect(document.documentElement.scrollHeight).toBe(innerHeight)
 })
 
-test('a ride counts its way, rests, and is saved with time and amount', async () => {
+test('a ride counts its distance except during a pause, and is saved with time and distance', async () => {
   saves('taken')
   await start()
   await opens(plainPage)
@@ -169,7 +169,7 @@ test('a ride counts its way, rests, and is saved with time and amount', async ()
   expect(shownText('#motion_tracking_control_effort_id')).toBe(counted)
   click(`#${plainPage} .motion_tracking_control_play_button`)
   await isLocated()
-  // One step on, and none of those made while it rested.
+  // Only the last step counts, and none of those during the pause.
   expect(shownText('#motion_tracking_control_effort_id')).toBe('0.70')
 
   click(`#${plainPage} .motion_tracking_control_stop_button`)
@@ -181,7 +181,7 @@ test('a ride counts its way, rests, and is saved with time and amount', async ()
   expect(record).toMatchObject({ amount: '0.70', duration: '00:01', recorded_activity: 'true' })
 })
 
-test('with its participant a recording lets go of the position and the screen', async () => {
+test('at the end of the session a recording stops watching the position and keeping the screen on', async () => {
   const letGo = vi.fn()
   const watch = vi.spyOn(position, 'watchInBackground').mockReturnValue(letGo)
   await start()
@@ -197,7 +197,7 @@ test('with its participant a recording lets go of the position and the screen', 
   signedIn()
 })
 
-test('nobody signs out of a walk that still runs, unless they have finished', async () => {
+test('a sign-out during a recording first asks whether the activity is complete', async () => {
   saves('taken')
   await start()
   await opens(plainPage)
@@ -221,7 +221,7 @@ const stop = async () => {
 
 const isTold = (words: string) => vi.waitUntil(() => shownText('.modal__message').includes(words))
 
-/** Rides on, and gives what the record page shows then. */
+/** Moves on, and returns the distance on the recording's page. */
 async function ride(way: number): Promise<string> {
   await opens(plainPage)
   await isLocated()
@@ -231,7 +231,7 @@ async function ride(way: number): Promise<string> {
 
 const visitHome = () => PL.saveRecorded()
 
-/** The app begins anew, or somebody else has signed in. */
+/** Begins a new period, as after a restart or for another person. */
 async function comeBack(fields: Partial<typeof appCfg> = {}): Promise<void> {
   resetEvent()
   signedIn(fields)
@@ -241,7 +241,7 @@ async function comeBack(fields: Partial<typeof appCfg> = {}): Promise<void> {
 const amounts = () => listed.map((one) => (one as { amount: number }).amount.toFixed(2))
 
 test.each(['unanswered', 'lost answer', 'refused'] as const)(
-  'behind a walk with %s a new one begins, and neither is lost or doubled when the app ends',
+  'a new walk can begin after the save of one was "%s", and both are saved once, also after a restart',
   async (answer) => {
     saves(answer)
     await start()
@@ -276,7 +276,7 @@ test.each(['unanswered', 'lost answer', 'refused'] as const)(
 test.each([
   ['books it later', 2],
   ['never books it', 3],
-])('a walk that a slow platform %s is there once, and holds up no other', async (books, sent) => {
+])('a walk is saved once and holds up no other if a slow platform %s', async (books, sent) => {
   vi.useFakeTimers({ toFake: ['Date'] })
   try {
     saves('late')
@@ -316,7 +316,7 @@ test.each([
   ['got no answer in time', 'late', 120_000],
   ['got no answer before the clock was set back', 'late', -3_600_000],
   ['was refused at first', 'refused', 0],
-] as const)('a way there that %s is saved beside the way back', async (_, answer, passed) => {
+] as const)('a walk that %s is saved beside an equal second one', async (_, answer, passed) => {
   vi.useFakeTimers({ toFake: ['Date'] })
   try {
     saves(answer)
@@ -345,7 +345,7 @@ test.each([
   }
 })
 
-test('a walk that was booked while the phone slept over the list from before is there once', async () => {
+test('a walk is saved once, also if the phone sleeps while an outdated list loads', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   try {
     saves('late')
@@ -355,7 +355,7 @@ test('a walk that was booked while the phone slept over the list from before is 
     await isTold('has not been saved yet')
     click(button('second'))
     await opens('get-active')
-    // Its own look would be shared by the next visit.
+    // Waits for the page's own request, which the next visit would otherwise share.
     await PL.savingRecorded
 
     saves('taken')
@@ -380,9 +380,9 @@ test('a walk that was booked while the phone slept over the list from before is 
 })
 
 test.each([
-  ['finds it saved', 'taken', false],
-  ['has it looked for where the platform is slow', 'late', true],
-] as const)('who signs out while a walk is being saved %s', async (_, as, isWaiting) => {
+  ['is saved', 'taken', false],
+  ['is looked for later if the platform is slow', 'late', true],
+] as const)('a walk that is being saved at the end of a session %s', async (_, as, isWaiting) => {
   const answer = Promise.withResolvers<void>()
   saves(as, () => answer.promise)
   await start()
@@ -399,7 +399,7 @@ test.each([
   expect([saved.length, isShown('.waiting-activity')]).toEqual([1, isWaiting])
 })
 
-/** Stops a ride whose save takes more than 15 seconds; gives what lets the answer come. */
+/** Stops a ride whose save takes more than 15 seconds; returns the function that releases the answer. */
 async function stopForLong(meanwhile = async () => {}): Promise<() => void> {
   const answer = Promise.withResolvers<void>()
   saves('taken', () => answer.promise)
@@ -417,7 +417,7 @@ async function stopForLong(meanwhile = async () => {}): Promise<() => void> {
   return answer.resolve
 }
 
-test('the next person hears nothing of a walk that takes long to be saved', async () => {
+test('the next person gets no message about a walk that is saved slowly', async () => {
   const answer = await stopForLong(() => comeBack({ user_esid: 'somebody else' }))
   await pause(100)
   expect(find('.modal')).toBeUndefined()
@@ -426,7 +426,7 @@ test('the next person hears nothing of a walk that takes long to be saved', asyn
   expect(find('#said')?.textContent ?? '').toBe('')
 })
 
-test('one notice tells of a slow save, however often people try again, and goes alone once it is there', async () => {
+test('a slow save has only one notice, however often people retry, and the notice closes after the save', async () => {
   const answer = await stopForLong()
   await isTold('has not been saved yet')
   click('.modal__buttons .btn:last-child')
@@ -450,7 +450,7 @@ test('one notice tells of a slow save, however often people try again, and goes 
   expect(shownText('.modal__title')).toBe('Goal')
 })
 
-test('who has read why two walks were refused is back at their activity', async () => {
+test('the activity page opens after the messages about two refused walks', async () => {
   saves('unanswered')
   for (const way of [60, 100]) {
     await start()
@@ -486,7 +486,7 @@ test('a refused walk says why, and is sent again only by its participant', async
   expect(saved).toHaveLength(2)
 })
 
-test('who signs out reads first why each of their walks was refused', async () => {
+test('a sign-out first tells why each walk was refused', async () => {
   saves('unanswered')
   await start()
   await ride(60)
@@ -510,7 +510,7 @@ test('who signs out reads first why each of their walks was refused', async () =
   await opens('login')
 })
 
-test('a paused recording says so wherever a button leads back to it', async () => {
+test('the button that leads back to a paused recording says that it is paused', async () => {
   await start()
   await opens(plainPage)
   click(`#${plainPage} .motion_tracking_control_pause_button`)
@@ -519,7 +519,7 @@ test('a paused recording says so wherever a button leads back to it', async () =
   expect(shownText(leadsBack)).toMatch(/^Paused: 00:00:0\d$/)
 })
 
-test('a walk that takes long to arrive holds up the next event until it is there', async () => {
+test('a change of event waits for a walk that is saved slowly', async () => {
   const answer = Promise.withResolvers<void>()
   saves('taken', () => answer.promise)
   await start()
@@ -536,13 +536,13 @@ test('a walk that takes long to arrive holds up the next event until it is there
   expect(isShown('.waiting-activity')).toBe(false)
 })
 
-/** The phone has no room, until what this answers is restored. */
+/** Fills the phone's storage, until the returned mock is restored. */
 const fillPhone = () =>
   vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new DOMException('', 'QuotaExceededError')
   })
 
-test('a walk that the phone has no room for is sent all the same', async () => {
+test('a walk that the phone can’t store is sent all the same', async () => {
   const refusal = fillPhone()
   saves('taken')
   await start()
@@ -553,7 +553,7 @@ test('a walk that the phone has no room for is sent all the same', async () => {
   refusal.mockRestore()
 })
 
-test('a walk that is neither sent nor kept needs the app to stay open, until there is room', async () => {
+test('people are asked to leave the app open while a walk is neither sent nor stored', async () => {
   const refusal = fillPhone()
   saves('unanswered')
   await start()
@@ -566,9 +566,9 @@ test('a walk that is neither sent nor kept needs the app to stay open, until the
 })
 
 test.each([
-  ['who is told', false],
-  ['who has gone on', true],
-])('a walk finished without a network is saved once there is one, for %s', async (_, goesOn) => {
+  ['with its message open', false],
+  ['after its message has closed', true],
+])('a walk without an answer is saved when the network is back, %s', async (_, goesOn) => {
   saves('unanswered')
   await start()
   await opens(plainPage)
@@ -588,7 +588,7 @@ test.each([
   await vi.waitUntil(() => !find('.modal'))
 })
 
-test('what an ended session did not take holds nobody, and waits for its participant alone', async () => {
+test('a walk that an ended session refuses doesn’t stop a sign-out, and is kept for its participant', async () => {
   saves('ended session')
   await start()
   await opens(plainPage)
@@ -609,7 +609,7 @@ test('what an ended session did not take holds nobody, and waits for its partici
   expect(saved.map(String)).toEqual(Array(2).fill(String(saved[0])))
 })
 
-test('what is saved while its participant goes over to another edition is not saved again', async () => {
+test('a walk that is being saved during a change of edition is not saved again', async () => {
   saves('unanswered')
   await start()
   await opens(plainPage)
@@ -656,7 +656,7 @@ test('a walk that waits for a slow list is neither saved in the next event nor l
   expect(saved).toHaveLength(2)
 })
 
-test('the voice of a checkpoint ends with its listener’s visit', async () => {
+test('the sound of a checkpoint stops at the end of the event', async () => {
   await start()
   PL.motionAudio = [{ file_type: 'AUDIO', filename: 'c', earned_header: '' } as MotionCheckpoint]
   playCheckpoint(0)
@@ -665,7 +665,7 @@ test('the voice of a checkpoint ends with its listener’s visit', async () => {
   expect(silence).toHaveBeenCalled()
 })
 
-test('who taps a message that can’t be heard is told, and can try again', async () => {
+test('a checkpoint whose sound can’t be loaded shows a message', async () => {
   worker.use(http.get('*/audio_messages/*', () => HttpResponse.error()))
   await start()
   await opens(plainPage)
@@ -674,7 +674,7 @@ test('who taps a message that can’t be heard is told, and can try again', asyn
   await appears('.connection-box')
 })
 
-test('a recording that the device has ended can be taken up by its owner in its event, until it is saved', async () => {
+test('a recording that the device has ended can be continued in its event, until it is saved', async () => {
   saves('taken')
   await start()
   const counted = await ride(60)
@@ -683,7 +683,7 @@ test('a recording that the device has ended can be taken up by its owner in its 
   await opens(plainPage)
   expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
 
-  // A place that the platform keeps without a time is none.
+  // A milestone that the platform has stored without a time is ignored.
   PL.motion_prompt_continue_on_crash = true
   const farthest = { milestone_data: { farthest_milestone: '2.5', farthest_duration: 0 } }
   worker.use(http.get('*/getFarthestMilestone', () => HttpResponse.json(farthest)))
@@ -699,7 +699,7 @@ test('a recording that the device has ended can be taken up by its owner in its 
   await opens(plainPage)
 })
 
-test('whoever walks on while the phone ends the app is told once, also in their pocket', async () => {
+test('participants are told once that the phone has ended their recording, also by a notification', async () => {
   saves('taken')
   await start()
   await ride(60)
@@ -727,7 +727,7 @@ test('whoever walks on while the phone ends the app is told once, also in their 
   expect(find('.modal')).toBeUndefined()
 })
 
-test('what only takes its time is kept with each position, too', async () => {
+test('a recording that counts only its time is stored with each position, too', async () => {
   vi.useFakeTimers({ toFake: ['Date', 'setInterval'] })
   try {
     await start({ total_activity_metric: 'duration' })
@@ -759,7 +759,7 @@ test('a clock that is set back during a recording takes none of its time', async
   }
 })
 
-test('a position that the phone itself calls rough adds no way', async () => {
+test('a position that the phone reports as inexact adds no distance', async () => {
   await start()
   const counted = await ride(60)
   simulate.position({ latitude: latitude + 0.05, longitude: -63, accuracy: 2000 })
@@ -768,7 +768,7 @@ test('a position that the phone itself calls rough adds no way', async () => {
   expect(ridden).toBeLessThan(0.02)
 })
 
-test('what is being saved does not go on', async () => {
+test('a recording that is being saved can’t be resumed', async () => {
   saves('taken')
   await start()
   await opens(plainPage)
@@ -778,7 +778,7 @@ test('what is being saved does not go on', async () => {
   expect([saved.length, PL.isRecording(), PL.motionPause]).toEqual([1, false, true])
 })
 
-test('a save that takes very long holds nobody, and takes its notice away once it is there', async () => {
+test('a very slow save shows a message, which closes after the save', async () => {
   const answer = await stopForLong()
   await isTold('stays on this device')
   answer()
@@ -787,7 +787,7 @@ test('a save that takes very long holds nobody, and takes its notice away once i
   expect([saved.length, PL.isRecording()]).toEqual([1, false])
 })
 
-test('a retry and a visit of home save one activity, of the day on which it ended', async () => {
+test('a retry and a visit of home save an activity once, with the day on which it ended', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 4, 15, 23, 58) })
   try {
     saves('unanswered')
@@ -809,7 +809,7 @@ test('a retry and a visit of home save one activity, of the day on which it ende
 
 test.each([
   ['walk', 'granted', true, 'location'],
-  // Without an exact position nobody is asked about a treadmill.
+  // Without an exact position there is no question about a treadmill.
   ['run', 'granted', false, 'pedometer'],
   ['run', 'denied', false, 'pedometer'],
   ['cycle', 'denied', false, undefined],
@@ -832,7 +832,7 @@ test.each([
   },
 )
 
-test('whoever closed the question for the position by Back before is asked again', async () => {
+test('the position is requested again if its question was closed by Back before', async () => {
   simulate.locationAccess(
     { when: 'denied', isPrecise: false },
     { when: 'granted', isPrecise: true },
@@ -844,7 +844,7 @@ test('whoever closed the question for the position by Back before is asked again
   expect(PL.tracking_type).toBe('location')
 })
 
-test('who counts steps and was never asked learns first what the position is for', async () => {
+test('a recording of steps first explains what the position is for, and then requests it', async () => {
   simulate.locationAccess({ when: 'notAsked', isPrecise: false })
   await start({ total_activity_metric: 'steps' })
   await appears('.modal')
@@ -859,7 +859,7 @@ test.each([
   ['denied', 'Physical activity'],
   ['missing', 'no step counter'],
 ] as const)(
-  'with steps %s people know that their time alone counts, and record it',
+  'with steps %s people are told that only their time counts, and can record it',
   async (access, words) => {
     saves('taken')
     simulate.stepAccess(access)
@@ -877,7 +877,7 @@ test.each([
   },
 )
 
-test('who rides on without a position is told, and hears when it is back', async () => {
+test('a notification tells during a ride that the position is lost, and another one that it is back', async () => {
   const told = () =>
     simulate.handedOver.flatMap(({ kind, title }) => (kind === 'notification' ? title : []))
   simulate.handedOver.length = 0
@@ -903,7 +903,7 @@ test('in French the amount has a decimal comma', async () => {
   walk(60)
   appCfg.language = 'en'
   expect(shownText('#motion_tracking_control_effort_id')).toMatch(/^0,\d\d$/)
-  // Followers, whatever their language, get a plain number.
+  // People who follow the participant get a plain number in every language.
   expect(PL.recordedAmount()).toMatch(/^0\.\d\d$/)
 })
 
@@ -916,7 +916,7 @@ test('steps count from the first one, in the metric of the event', async () => {
   })
 })
 
-test('after a crash the last checkpoint can be taken up, and only what lies beyond it is kept anew', async () => {
+test('after a crash a recording can continue at the last checkpoint, and only later ones are stored again', async () => {
   PL.motion_prompt_continue_on_crash = true
   const kept: (string | null)[] = []
   const places = [1, 2.5, 2.55, 2.6, 9]
@@ -942,7 +942,7 @@ test('after a crash the last checkpoint can be taken up, and only what lies beyo
   await vi.waitUntil(() => shownText(`#${plainPage} .motion_tracking_control_time`) >= '00:10:00')
   await isLocated()
   walk(6)
-  // Somebody who was out of reach is suddenly far ahead.
+  // After a gap the next position is far ahead.
   latitude += 0.01
   walk(1)
   await vi.waitUntil(() => kept.length > 1)
@@ -970,7 +970,7 @@ test('a saved walk is not offered again when the platform has missed its end', a
   expect(saved).toHaveLength(1)
 })
 
-test('behind a walk that waits to be saved a new one starts from nothing', async () => {
+test('a new walk starts from zero while another one waits to be saved', async () => {
   PL.motion_prompt_continue_on_crash = true
   const progress = { farthest_milestone: '2.5', farthest_duration: 600_000 }
   worker.use(
@@ -996,7 +996,7 @@ const courseImage = '.motion_tracking_control_map_image'
 const showsOnCourse = (file: string) =>
   vi.waitFor(() => expect(find<HTMLImageElement>(courseImage)?.src).toContain(`/maps/${file}`))
 
-test('who takes up a course is where they were, and stays in the picture while the next one is missing', async () => {
+test('a continued course begins at its last stage, whose picture stays while the next one is missing', async () => {
   Object.assign(PL, { motion_custom_map: true, motion_prompt_continue_on_crash: true })
   const data = [0, 0.2, 0.5, 1].map((milestone) => ({ milestone, filename: `at-${milestone}.svg` }))
   const progress = { farthest_milestone: '0.6', farthest_duration: 600_000 }
@@ -1060,7 +1060,7 @@ test.each([
   ['vogfr', ['.share-course', '.change-theme', '.change-marker']],
   ['kylopsa', ['h1', '.share-course']],
   ['prynulo', ['.share-course']],
-])('on the map of %s stand %j', async (edition, expected) => {
+])('the map of %s has %j', async (edition, expected) => {
   Object.assign(PL, {
     start_tracking_control_page: onMap,
     motion_map_custom_marker: true,
@@ -1080,7 +1080,7 @@ test.each([
   expect(shown.map((part) => part.replace(/:.*/, ''))).toEqual(expected)
 })
 
-test('a start whose question went with all other boxes can be made again', async () => {
+test('a recording can be started again after its question was closed with all other dialogs', async () => {
   await start({ activity_type: 'walk' })
   const isAsked = () => vi.waitUntil(() => shownText('.modal__title') === 'Treadmill Use')
   await isAsked()
@@ -1094,7 +1094,7 @@ test('a start whose question went with all other boxes can be made again', async
 const distancePage = 'motion-tracking-non-lightbox-distance'
 const typedField = '#mobile_motion_tracking_non_lightbox_distance_textarea'
 
-/** A course of 0, 50 and 100 percent for each of two markers. */
+/** Offers a heart map with stages at 0, 50 and 100 percent for each of two icons. */
 function offerHeartMap(): void {
   const markers = [7, 8].map((id) => ({ id, name: `Icon ${id}`, non_selected_filename: 'icon' }))
   const data = [0, 50, 100].flatMap((milestone) =>
@@ -1205,7 +1205,7 @@ test('Enter in the field takes the length', async () => {
   expect(PL.selectedDistance).toBe(7)
 })
 
-test('a course that was refused or did not come says so, and one that did not come can be asked for again', async () => {
+test('a message tells that a course was refused or didn’t load, and can load the latter again', async () => {
   const message = 'Closed for repairs'
   worker.use(
     http.get('*/getMotionMaps', () => HttpResponse.error(), { once: true }),
@@ -1219,7 +1219,7 @@ test('a course that was refused or did not come says so, and one that did not co
   expect(PL.isRecording()).toBe(false)
 })
 
-test('a start that takes long leaves alone who has gone elsewhere', async () => {
+test('a slow start doesn’t open its page after people have left', async () => {
   let answer = () => {}
   const asked = new Promise<void>((isAsked) => {
     worker.use(
@@ -1236,7 +1236,7 @@ test('a start that takes long leaves alone who has gone elsewhere', async () => 
   await asked
   await open('my-account')
   answer()
-  // Whoever comes back starts anew at once.
+  // The next start works at once.
   worker.use(http.get('*/getMotionAudio', () => HttpResponse.json([])))
   await delay(100)
   expect([currentPage(), PL.isRecording()]).toEqual(['my-account', false])
@@ -1244,7 +1244,7 @@ test('a start that takes long leaves alone who has gone elsewhere', async () => 
   await opens(plainPage)
 })
 
-test('the way back to a recording stays until it has ended, and ends with it', async () => {
+test('the button that leads back to a recording shows until the recording has ended', async () => {
   saves('taken')
   await start()
   await opens(plainPage)

@@ -54,7 +54,7 @@ test('in French the age begins with its words', async () => {
   expect(shownText(`${twitter} b`)).toBe('il y a 2 heures')
 })
 
-test('a newer post leaves the others in their place', async () => {
+test('a newer post doesn’t move the others', async () => {
   await open('event-news')
   const post = (day: number): FacebookNewsPost => ({
     picture: null,

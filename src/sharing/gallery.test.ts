@@ -6,7 +6,7 @@ import { PL } from '../core/pl'
 import { loadViewGalleryPageData } from './gallery'
 
 test.each(['juicer', 'tintup', 'taggbox'])(
-  'the wall of %s stays away from the session',
+  'the gallery of %s has no access to the session',
   async (type) => {
     await open('my-account')
     signedIn()

@@ -25,7 +25,7 @@ async function openMessages(): Promise<void> {
   await open('base-messages')
 }
 
-/** The channels of the first message, as its opened row shows them. */
+/** Opens the row of the first message, and returns the names of its channels. */
 async function channels(): Promise<string[]> {
   await appears(`${list} details`)
   click(`${list} summary`)
@@ -75,7 +75,7 @@ test('recruiting is for captains, messages of a team for its members', async () 
   expect(all('.recruit_message_page details')).toHaveLength(0)
 })
 
-test('a captain who is here before the participant’s record can recruit once it answers', async () => {
+test('a captain can recruit as soon as the participant’s record has loaded', async () => {
   await appears('.recruit_message_page details')
   await open('my-account')
   resetEvent()
@@ -86,7 +86,7 @@ test('a captain who is here before the participant’s record can recruit once i
   expect(isShown('#mobile_base_messages_selection_recruit')).toBe(true)
 })
 
-test('whoever returns after the page’s link was changed elsewhere sends the new one', async () => {
+test('messages have the new link of the page after it was changed elsewhere', async () => {
   const mail = (link: string) => {
     const texts = { SubjectString: { content: '' }, MessageString: { content: link } }
     worker.use(http.get('*/email', () => HttpResponse.json({ data: [texts] })))
@@ -108,7 +108,7 @@ test('whoever returns after the page’s link was changed elsewhere sends the ne
   expect(simulate.handedOver[0].body).toBe(url)
 })
 
-test('who is led here to recruit finds that list, also without a message in it', async () => {
+test('a button for recruiting opens that list, also if it is empty', async () => {
   await appears('.recruit_message_page details')
   appCfg.team_captain = false
   await getDonationFeeds()
@@ -119,7 +119,7 @@ test('who is led here to recruit finds that list, also without a message in it',
 })
 
 test.each(['home .custom_recruit_team_button', 'base-fundraise #noDonationLinkTeam'])(
-  '%s leads to recruiting where that is offered or may still be, else to asking for gifts',
+  '%s leads to recruiting if that is offered or still loading, otherwise to asking for gifts',
   async (way) => {
     worker.use(http.get('*/teamDonors', () => HttpResponse.json({ data: { donors: [] } })))
     await appears('.recruit_message_page details')
@@ -151,7 +151,7 @@ test('a list that did not load can be asked for again, at once or at the next vi
   await appears(`${list} details`)
 })
 
-test('a list that an ended session is refused says so', async () => {
+test('a list that is refused after the end of the session says so', async () => {
   await appears(`${list} details`)
   const refusal = { status: 'failed', expiredToken: true }
   worker.use(http.get('*/getSendMessagesList', () => HttpResponse.json(refusal), { once: true }))
@@ -160,7 +160,7 @@ test('a list that an ended session is refused says so', async () => {
   expect(PL.donationsPagePreloaded).toBe(false)
 })
 
-test('a site for cards that the platform refuses to name says so', async () => {
+test('a message tells if the platform refuses the address of the eCards', async () => {
   const refusal = { success: false, message: 'Closed <b>today</b>' }
   worker.use(http.get('*/ZEVECardLink', () => HttpResponse.json(refusal)))
   showEcard()
@@ -202,7 +202,7 @@ test.each([
 test.each([
   ['getFeed', 'openSmsLink'],
   ['email', 'openEmailComposer'],
-] as const)('who goes on while "%s" is on its way shares nothing', async (endpoint, share) => {
+] as const)('leaving the page while "%s" loads shares nothing', async (endpoint, share) => {
   let answer = () => {}
   const reply = new Promise<void>((resolve) => {
     answer = resolve
@@ -218,7 +218,7 @@ test.each([
   expect(simulate.handedOver).toEqual([])
 })
 
-test('who goes on while the platform is asked whether it may tweet writes no tweet', async () => {
+test('the field for a tweet doesn’t open if people leave before the platform has answered', async () => {
   const authorized = () => delay(300).then(() => HttpResponse.json({ authorized: true }))
   worker.use(http.get('*/twitterAuthorized', authorized))
   const sharing = shareTwitter({ description: 'Hello' })
@@ -227,7 +227,7 @@ test('who goes on while the platform is asked whether it may tweet writes no twe
   expect(find('#twitter-comment')).toBeUndefined()
 })
 
-test('who taps another channel while a text is on its way shares on that one alone', async () => {
+test('a tap on another channel while a text loads shares only on that channel', async () => {
   await channels()
   simulate.handedOver.length = 0
   const slow = async () => void (await delay(300))
@@ -244,7 +244,7 @@ test('a device that can’t send says so', async () => {
   await box('We cannot post your message right now')
 })
 
-test('a thank-you names the donor, whatever their name holds, also after a change of goal', async () => {
+test('a thank-you has the donor’s name, whatever its characters, also after a change of goal', async () => {
   const message = '<p>Thank you, :donor_name!</p>'
   PL.feeds.thanks = { email: { name: '', subject: ':donor_name', message, team: { type: 0 } } }
   const button = document.createElement('button')
@@ -279,7 +279,7 @@ test('LinkedIn gets the whole link, and the clipboard the text', async () => {
   opened.mockRestore()
 })
 
-test('a tweet stays in its field until it is posted, and rests while it is on its way', async () => {
+test('a tweet stays in its field until it is posted, and is blocked while it is sent', async () => {
   const answers = [
     () => HttpResponse.json({ success: false }),
     () => HttpResponse.error(),
@@ -300,7 +300,7 @@ test('a tweet stays in its field until it is posted, and rests while it is on it
     click('.modal .btn')
     expect(field?.closest('[inert]')).not.toBeNull()
     await box(words)
-    // Nothing offers to send it once more: it might be there twice.
+    // No button sends the tweet again, because it may have been posted already.
     expect(all('.modal:last-of-type .btn')).toHaveLength(1)
     click('.modal:last-of-type .btn')
   }

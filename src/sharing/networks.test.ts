@@ -19,7 +19,7 @@ const requests = recordRequests()
 const box = (words: string) => vi.waitUntil(() => shownText('.modal:last-of-type').includes(words))
 const handedOver = (kind: string) => simulate.handedOver.filter((entry) => entry.kind === kind)
 
-/** A button of the first message, as its row has it. */
+/** Makes a share button as in the row of the first message. */
 function button(classes: string): HTMLElement {
   const element = document.createElement('button')
   element.className = classes
@@ -30,7 +30,7 @@ function button(classes: string): HTMLElement {
 
 const photo = (): Promise<Blob | null> =>
   new Promise((resolve) => document.createElement('canvas').toBlob(resolve))
-/** Drawn anew: the file itself tells where it was made. */
+/** A redrawn picture, because the original file contains its location. */
 const redrawn = expect.stringMatching(/^data:image\/jpeg/)
 
 beforeEach(async () => {
@@ -92,7 +92,7 @@ test('a comment that LinkedIn refuses stays in its field, with the reason', asyn
   })
 })
 
-test('a comment survives that LinkedIn asks for consent again', async () => {
+test('a comment is kept if LinkedIn asks for consent again', async () => {
   appCfg.LinkedInConnected = true
   const refusal = { success: false, auth: true }
   worker.use(http.post('*/postLinkedIn', () => HttpResponse.json(refusal), { once: true }))
@@ -107,7 +107,7 @@ test('a comment survives that LinkedIn asks for consent again', async () => {
   expect(requests.to('postLinkedIn')[1].form).toMatchObject({ comment: 'My own words' })
 })
 
-test('home greets by the last post that went out, and only who sent it', async () => {
+test('the greeting of home depends on the last sent post, and only on one’s own', async () => {
   const greeting = async (user_esid: string) => {
     signedIn({ user_esid })
     await open('my-account')
@@ -163,7 +163,7 @@ test('a fundraiser that Facebook has although no answer came is not created twic
   expect(requests.to('facebookFundraiser')).toHaveLength(1)
 })
 
-test('where Facebook does not know the app, nobody waits for its sign-in', async () => {
+test('if Facebook does not know the app, an error shows in place of the sign-in', async () => {
   appCfg.FBjsloaded = false
   simulate.failure('facebookApp', 'no id')
   await PL.createFacebookFundraiserCheckLogin()
@@ -225,7 +225,7 @@ test('for Facebook a picture can be chosen first', async () => {
   expect(PL.localPicturePath).toMatch(/^data:image\/png/)
 })
 
-test('what another app answers after a sign-out concerns nobody any more', async () => {
+test('answers of other apps after a sign-out are ignored', async () => {
   const answer: (() => void)[] = []
   const later =
     <Answer>(given: Answer) =>

@@ -84,7 +84,7 @@ test('unchanged amounts and choice need no new list; other amounts do', async ()
   expect(loads()).toBe(2)
 })
 
-test('whoever changes the event while the posts are compared has none loaded for the one before', async () => {
+test('a change of event while the posts are compared loads none for the former event', async () => {
   choices([post(1)])
   await getSelectedScheduledChoice()
   worker.use(
@@ -97,7 +97,7 @@ test('whoever changes the event while the posts are compared has none loaded for
   expect(loads()).toBe(1)
 })
 
-test('what somebody is ticking survives a late reply; coming back shows what is saved', async () => {
+test('a late reply keeps the ticked checkboxes; reopening the tab shows the saved ones', async () => {
   choices([post(1), post(2)])
   await openSchedule()
   await appears(`${list} input`)
@@ -110,9 +110,9 @@ test('what somebody is ticking survives a late reply; coming back shows what is 
 })
 
 test.each([
-  ['opens the tab again', () => click(tab)],
-  ['comes back to the app', simulate.resume],
-])('who %s finds nothing ticked that was switched off elsewhere', async (_, comeBack) => {
+  ['opening the tab again', () => click(tab)],
+  ['a return to the app', simulate.resume],
+])('%s unticks the posts that were switched off elsewhere', async (_, comeBack) => {
   choices([post(1, { checked: 1 }), post(2)])
   await openSchedule()
   await vi.waitUntil(() => ticked().length === 1)
@@ -125,11 +125,11 @@ test.each([
   await vi.waitUntil(() => ticked().length === 0 && find(`${list} input`))
 })
 
-test('who comes back to the app keeps the posts in sight, unless the latest are missing', async () => {
+test('a return to the app keeps the posts visible, unless the latest can’t be loaded', async () => {
   choices([post(1, { checked: 1 })])
   await openSchedule()
   await appears(`${list} input`)
-  // What the page and its tab have asked for comes no later than this.
+  // Waits for the requests of the page and its tab.
   await getSelectedScheduledChoice()
   worker.use(http.get('*/myGoalAndAchieved', () => HttpResponse.error()))
   simulate.resume()
@@ -137,7 +137,7 @@ test('who comes back to the app keeps the posts in sight, unless the latest are 
   await appears(`${list} .empty button`)
 })
 
-test('where the latest posts are refused nobody saves those from before', async () => {
+test('the former posts can’t be saved if the latest are refused', async () => {
   choices([post(1, { checked: 1 })])
   await openSchedule()
   await appears(`${list} input`)
@@ -152,7 +152,7 @@ test('where the latest posts are refused nobody saves those from before', async 
   expect(ticked()).toEqual([])
 })
 
-test('a network that was switched on and not saved is off again, also where none ever were', async () => {
+test('a network that was switched on but not saved is off again, also if none was ever saved', async () => {
   choices([post(1)], 'null')
   await openSchedule()
   await appears(`${list} input`)
@@ -163,7 +163,7 @@ test('a network that was switched on and not saved is off again, also where none
   expect(find(twitter)?.ariaPressed).toBe('false')
 })
 
-test('until the posts are there SAVE sends nothing, and a failed load says so', async () => {
+test('SAVE sends nothing before the posts have loaded, and a failed load shows a message', async () => {
   worker.use(http.get('*/myGoalAndAchieved', () => HttpResponse.error()))
   await openSchedule()
   await appears(`${list} .empty button`)
@@ -223,7 +223,7 @@ test.each<Saving>([
   ])
 })
 
-test('a save that fails on the way can be repeated', async () => {
+test('a save that fails halfway can be repeated', async () => {
   choices([post(1, { checked: 1 })])
   worker.use(http.post('*/saveSocialChannels', () => HttpResponse.error(), { once: true }))
   await openSchedule()
@@ -234,7 +234,7 @@ test('a save that fails on the way can be repeated', async () => {
   await box('You have successfully saved')
 })
 
-test('what was refused stays chosen, also for who had left the tab, until it is saved', async () => {
+test('refused choices stay until they are saved, also if people have left the tab', async () => {
   choices([post(1), post(2, { checked: 1 })])
   const refusal = () => HttpResponse.json({ success: false })
   worker.use(http.post('*/saveSocialChannels', refusal, { once: true }))
@@ -246,7 +246,7 @@ test('what was refused stays chosen, also for who had left the tab, until it is 
   await box('We are unable to save')
   closeModal()
   click(tab)
-  // They wait here, so nobody is asked whether to leave them.
+  // The choices are kept, so no question comes before the page closes.
   click('.baseHomeLink')
   await opens('home')
   await openSchedule()
@@ -287,7 +287,7 @@ test('a network is switched on once the platform may post there, and off at once
 test.each([
   ['twitterAuthorized', twitter],
   ['linkedin', linkedin],
-])('after a change of event %s tells anew whether it may post there', async (call, control) => {
+])('after a change of event %s is asked again for permission to post', async (call, control) => {
   signedIn({ TwitterConnected: true, LinkedInConnected: true })
   resetEvent()
   signedIn()

@@ -48,7 +48,7 @@ test('a channel that is switched off is gone from open rows at once', async () =
   expect([form.twitter, form.facebook]).toEqual(['0', '1'])
 })
 
-test('channels are chosen also where the choice has come while somebody wrote', async () => {
+test('channels can also be chosen in the notice that shows while people write', async () => {
   settings({ user_configured_social_channels: 'false', enabled_feeds: { twitter_enabled: 'Yes' } })
   await PL.prepareSocialChannels()
   const field = Object.assign(document.createElement('input'), { id: 'elsewhere' })
@@ -61,7 +61,7 @@ test('channels are chosen also where the choice has come while somebody wrote', 
   field.remove()
 })
 
-test('one channel stays on, though it may be one that the event hides', async () => {
+test('one channel always stays on, even if the event hides it', async () => {
   settings({ sms: '1', linkedin: '0', enabled_feeds: { sms_enabled: 'No' } })
   await open('social-channels')
   await appears(`${icon('sms')}[aria-pressed=true]`)
@@ -71,7 +71,7 @@ test('one channel stays on, though it may be one that the event hides', async ()
   click(icon('linkedin'))
   expect(label('linkedin')).toBe('Linked In Enabled')
   await delay(0)
-  // While it is being saved: the last tap counts.
+  // The last tap counts, also while the first one is being saved.
   click(icon('linkedin'))
   expect(label('linkedin')).toBe('Linked In Disabled')
   await vi.waitUntil(() => saved().length === 2)
@@ -91,7 +91,7 @@ test('one channel stays on, though it may be one that the event hides', async ()
   expect(saved()).toHaveLength(2)
 })
 
-test('what another device has switched off stays off at the first tap of the next visit', async () => {
+test('a channel that was switched off on another device stays off at the next visit’s first tap', async () => {
   settings({ email: '1', sms: '1' })
   await open('social-channels')
   await appears(`${icon('sms')}[aria-pressed=true]`)
@@ -108,7 +108,7 @@ test('what another device has switched off stays off at the first tap of the nex
   expect(saved()[0]).toMatchObject({ email: '1', sms: '0', twitter: '1' })
 })
 
-test('until the settings are there a tap changes nothing; what is not saved shows as it was', async () => {
+test('a tap changes nothing before the settings have loaded, and an unsaved change is undone', async () => {
   worker.use(http.get('*/getUserSocialChannels', () => HttpResponse.error(), { once: true }))
   await open('social-channels')
   click(icon('email'))
@@ -129,7 +129,7 @@ test('until the settings are there a tap changes nothing; what is not saved show
   await appears(`${icon('email')}[aria-pressed=true]`)
 })
 
-test('home asks those who have never chosen; a box without channels does not open', async () => {
+test('home asks participants who have never chosen channels; a dialog without channels does not open', async () => {
   const enabled_feeds = { twitter_enabled: 'Yes', email_enabled: 'Yes', sms_enabled: 'No' }
   settings({ user_configured_social_channels: 'false', facebook: '1', enabled_feeds })
   await open('home')

@@ -54,7 +54,7 @@ test.each([
 
 test.each([
   [
-    'whoever returns to home after a while',
+    'a return to home after a while',
     'mobile nav / bar / home',
     async () => {
       await open('home')
@@ -66,7 +66,7 @@ test.each([
     },
   ],
   [
-    'whoever signs out while an activity is recorded',
+    'a sign-out during a recording',
     'mobile record screen / click / stop',
     async () => {
       PL.start_tracking_control_page = '#motion-tracking-control'
@@ -93,9 +93,9 @@ test.each([
   expect(times(report)).toBe(0)
 })
 
-test('a search counts once, by whatever it was sent', async () => {
+test('a search counts once, whether people press a key or the button', async () => {
   await open('base-community')
-  // Who isn't known as a member yet comes by the door.
+  // The posts open only after the community's entrance has checked the membership.
   await vi.waitUntil(() => times('community / posts page / visit'))
   type('#post_search_field', 'shirts')
   find('#post_search_field')?.dispatchEvent(new Event('change'))
@@ -104,7 +104,7 @@ test('a search counts once, by whatever it was sent', async () => {
   expect(times('community / search / posts')).toBe(1)
 })
 
-test('in an edition of runs the event’s website is one, however many events somebody has', async () => {
+test('in an edition of runs the link to the event’s website has the same report with several events', async () => {
   useEdition('kylop')
   await open('home')
   PL.eventsLength = 2

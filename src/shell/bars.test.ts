@@ -14,12 +14,12 @@ const sections = () =>
   all('#bottom_nav_container a:not(.hidden)').map((link) => link.getAttribute('href')?.slice(1))
 
 beforeEach(async () => {
-  // The login page, where the app starts, must not bring its settings in the middle of a test.
+  // Keeps the settings of the login page, where the app starts, from arriving during a test.
   worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
   await open('my-account')
   signedIn()
   Object.assign(PL, settingsState.run())
-  // Every section, also those that this build does not have yet.
+  // All sections, also those that this app doesn't have.
   const whole = document.createElement('div')
   whole.innerHTML = frame()
   const bar = whole.querySelector('#bottom_nav_container') as HTMLElement
@@ -52,7 +52,7 @@ test.each([
     [...main, 'base-games', 'general-team', 'community-banned', 'get-active'],
   ],
 ])(
-  '%s finds the sections that belong to the event',
+  'the bar of %s has the sections that belong to the event',
   async (_, edition, mayShowTeam, backEnd, expected) => {
     useEdition(edition)
     Object.assign(PL, {
@@ -70,7 +70,7 @@ test.each([
   ['check-deposit-admin-find-event', 'halden', () => (appCfg.checkAdmin = true)],
   ['addOfflineParticipant-page', 'zevosk', () => PL.showTeam(true)],
   ['admin-checkin', 'halden', () => (PL.volunteer_checkin_status = { volunteer_user: true })],
-])('the address of %s opens it for those alone whose menu has it', async (page, edition, allow) => {
+])('the address of %s opens it only if the menu has it', async (page, edition, allow) => {
   useEdition(edition)
   PL.showTeam(false)
   location.hash = page
@@ -82,7 +82,7 @@ test.each([
   useEdition('halden')
 })
 
-test('a first bar shows once it is known whether there is a team, and then begins as it stood for that person', () => {
+test('the first bar of an event waits until the team is known, and later ones begin with the person’s last sections', () => {
   const isWaiting = () => find('#bottom_nav_container')?.matches('.waiting')
   Object.assign(PL, { motion_strava_enabled: true, community_enabled: false })
   const visit = (event_esid: string, user_esid = 'ana') => {
@@ -100,7 +100,7 @@ test('a first bar shows once it is known whether there is a team, and then begin
   expect(visit('one')).toEqual(decided)
 })
 
-test('a bar whose team never comes shows without it', () => {
+test('the bar shows without a team if that is never known', () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   beginPeriod()
   appCfg.event_esid = 'three'

@@ -7,14 +7,14 @@ import '../../assets/index.css'
 import { closeModal, displayMsg } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
 
-// What Chromium and WebKit do by themselves differs here: `ENGINE=webkit` runs this in the other one.
+// Chromium and WebKit differ in what these tests check. `ENGINE=webkit` runs them in WebKit.
 
 const part = (selector: string) => document.querySelector(selector) as HTMLElement
 
 beforeEach(() => open('login'))
 afterEach(closeModal)
 
-test('a box is as high as what it holds', () => {
+test('a dialog is as high as its content', () => {
   displayMsg('Saved', 'Notice', 'OK')
   expect(part('.modal').offsetHeight).toBeCloseTo(175, -1)
 })
@@ -23,13 +23,13 @@ test.each([
   ['keydown', '#submit', 'solid'],
   ['pointerdown', '#submit', 'none'],
   ['pointerdown', '#password', 'solid'],
-])('after a %s the ring around %s is %s', (sign, control, ring) => {
+])('after a %s the focus ring of %s is %s', (sign, control, ring) => {
   document.dispatchEvent(new Event(sign))
   part(control).focus()
   expect(getComputedStyle(part(control)).outlineStyle).toBe(ring)
 })
 
-test('no picture comes through a variable: WebKit would fetch it again at each turn of a page', () => {
+test('no CSS variable contains a picture, because WebKit would load it again at each change of page', () => {
   const rules = [...document.styleSheets].flatMap(({ cssRules }) => [...cssRules])
   const named = rules.filter(({ cssText }) => /--[\w-]+: *url\(/.test(cssText))
   expect(named.map(({ cssText }) => cssText)).toEqual([])
@@ -47,7 +47,7 @@ test('while a recording runs, the start button shows its time alone', async () =
   expect(shown()).toEqual([true, false])
 })
 
-test('a reply shows two lines of what somebody writes', () => {
+test('the field for a reply has two lines', () => {
   part('#login').insertAdjacentHTML('beforeend', '<div class="reply"><textarea></textarea></div>')
   const field = part('.reply textarea') as HTMLTextAreaElement
   field.value = 'Where do we meet?\nAt the ferry?'
@@ -55,7 +55,7 @@ test('a reply shows two lines of what somebody writes', () => {
   part('.reply').remove()
 })
 
-/** Where it begins on the screen, once that has settled. */
+/** Returns the top of an element on the screen, after it has stopped moving. */
 async function topOf(element: Element): Promise<number> {
   const { top } = element.getBoundingClientRect()
   await painted()
@@ -68,7 +68,7 @@ test.each([
   // As on a tablet
   ['nth-last-of-type(2)', 'position: sticky; top: 0; height: 300px; margin-bottom: -300px'],
 ])(
-  'the %s post stays where somebody reads it when others write, also beside what is “%s”',
+  'the %s post stays in place when others write, also beside an element with the style “%s”',
   async (which, beside) => {
     await open('home')
     signedIn()
@@ -86,11 +86,11 @@ test.each([
 )
 
 test.each([
-  ['something as high goes below it', () => setHeights(1100, 100)],
-  ['the page ends earlier', () => setHeights(600)],
-  ['it is drawn anew', () => part('.read').replaceChildren(part('.read p').cloneNode(true))],
+  ['the page grows above and shrinks below', () => setHeights(1100, 100)],
+  ['the page shrinks above', () => setHeights(600)],
+  ['the text is redrawn', () => part('.read').replaceChildren(part('.read p').cloneNode(true))],
 ])(
-  'what somebody reads stays where it is when %s, and the page grows above it',
+  'the visible text stays in place when %s, and then when the page grows above',
   async (_, change) => {
     part('#login').innerHTML =
       '<p class="above"></p><div class="read"><p></p></div><p class="below"></p>'
@@ -110,7 +110,7 @@ function setHeights(above: number, below = part('.below').offsetHeight): void {
   part('.below').style.height = `${below}px`
 }
 
-test('who comes back to home reads on where they were, though a card comes above', async () => {
+test('home keeps the place where people read, also if a card above it becomes higher', async () => {
   signedIn()
   await open('home')
   const card = () => part('#home_page_recognitions')
@@ -128,7 +128,7 @@ test('who comes back to home reads on where they were, though a card comes above
   expect(await topOf(story)).toBeCloseTo(top, -1)
 })
 
-test('home shows whose it is, in a card as high as what it holds', async () => {
+test('home shows the participant’s name and amount, in a card as high as its content', async () => {
   signedIn()
   await open('home')
   await vi.waitFor(() => {
@@ -139,10 +139,10 @@ test('home shows whose it is, in a card as high as what it holds', async () => {
   expect(document.documentElement.scrollWidth).toBe(innerWidth)
 })
 
-test('pages turn though WebKit names no more than a hundred within ten seconds', async () => {
+test('pages change also after the hundred changes of address that WebKit allows within ten seconds', async () => {
   await open('home')
   for (let turn = 0; turn <= 100; turn++) PL.changePage('#my-account')
   await opens('my-account')
-  // All tests share its patience: the next ones start with a change of their own.
+  // Waits until WebKit allows changes of the history again, which the next tests need.
   await vi.waitFor(() => history.replaceState(history.state, ''))
 })

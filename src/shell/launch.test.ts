@@ -6,7 +6,7 @@ import { emit } from '../device/events'
 import { launch } from './launch'
 
 const drawn = vi.hoisted(() => ({ at: 0 }))
-// An iPhone whose owner reads small text.
+// An iPhone with a small text size.
 vi.mock('@capacitor/device', () => {
   const getInfo = async () => ({ platform: 'ios' })
   return { Device: { getId: async () => undefined, getInfo } }
@@ -26,11 +26,11 @@ const script = async () => {
 
 beforeAll(() => launch(app, 'mobile', { styles, script }))
 
-test('what an app has of its own comes last: its styles over all others, its script after all rooms', async () => {
+test('the app’s own styles apply after all others, and its script runs after all rooms', async () => {
   expect(hadRooms).toBe(true)
   const button = find('#login .btn') as HTMLElement
   await vi.waitUntil(() => getComputedStyle(button).color === 'rgb(1, 2, 3)')
 })
 
-test('an iPhone is known before it draws small text, which would zoom in at each field', () =>
+test('the app doesn’t draw small text on an iPhone, which would then zoom in at each field', () =>
   expect(drawn.at).toBe(100))

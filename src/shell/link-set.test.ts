@@ -38,7 +38,7 @@ test('the links of the platform take their places and are kept for the next star
   expect(isShown('#login-register-link')).toBe(false)
 })
 
-test('an entry that can’t be read takes no link along', async () => {
+test('an unreadable entry doesn’t affect the other links', async () => {
   const report = vi.spyOn(window, 'reportError').mockImplementation(() => {})
   const help = 'https://charity.example/help'
   const data = [{ urls: null }, { urls: { name: 'help', content: help } }]
@@ -48,7 +48,7 @@ test('an entry that can’t be read takes no link along', async () => {
   report.mockRestore()
 })
 
-test('what the app has for its edition shows before the platform answers, in that edition alone', async () => {
+test('the app’s own links for an edition show before the platform answers, and only in that edition', async () => {
   worker.use(http.get('*/getUrls', () => delay('infinite')))
   const graphic = '#home [data-link="personal_graphic"]'
   useEdition('kylop')
@@ -59,7 +59,7 @@ test('what the app has for its edition shows before the platform answers, in tha
   expect(find(graphic)?.classList.contains('hidden')).toBe(true)
 })
 
-test('a picture shows once it has a link, and tries nothing before: that would count as missing', async () => {
+test('a picture shows when it has a link, and loads nothing before, because it would count as missing', async () => {
   const picture = new Image()
   picture.dataset.link = 'late_picture'
   document.body.append(picture)

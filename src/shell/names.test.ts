@@ -11,7 +11,7 @@ const rooms: Room[] = [core, shell, entrance, ...laterRooms]
 const pages = rooms.flatMap((room) => room.pages ?? [])
 const cards = rooms.flatMap((room) => Object.values(room.cards ?? {}))
 
-/** All that people see: the markup as pages and cards put it together, and what the code draws later. */
+/** The markup of all pages and cards, and the code that draws everything else. */
 const sources = [
   ...[...pages, ...cards].map(({ markup }) => markup),
   ...Object.values(
@@ -46,7 +46,7 @@ const files = Object.entries(
   import.meta.glob<Record<string, Room>>('../*/{index,entrance,room}.ts', { eager: true }),
 )
 
-// The later one would win without a word.
+// The second one would replace the first without an error.
 test.each<[string, (room: Room) => object | undefined]>([
   ['action', ({ actions }) => actions],
   ['card', ({ cards }) => cards],

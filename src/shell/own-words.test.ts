@@ -5,7 +5,7 @@ import { open, shownText, signedIn } from '../../tests/open'
 import { useEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
 
-/** Where texts show that say the same in our words, and each something else in a charity's. */
+/** The places of texts that are alike in the app, but that a charity can replace by different ones. */
 const places = {
   'get-active': {
     mobile_get_active_not_authed_header: '#mobile_get_active_not_authed_div h2',
@@ -29,7 +29,7 @@ const places = {
   },
 }
 
-test.each(Object.entries(places))('on %s the words of the charity show', async (page, texts) => {
+test.each(Object.entries(places))('on %s the charity’s own texts show', async (page, texts) => {
   const strings = Object.fromEntries(Object.keys(texts).map((key) => [key, `Ours: ${key}`]))
   worker.use(http.get('*/getStrings', () => HttpResponse.json({ data: { strings } })))
   await open('my-account')

@@ -5,7 +5,7 @@ import { simulate } from '../../demo/device/simulate'
 import { open } from '../../tests/open'
 import { PL } from '../core/pl'
 
-test('a push channel that is not there yet is asked for until it is', async () => {
+test('a push channel that is not there yet is requested again until the device has it', async () => {
   await open('login')
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   const saved = vi.fn()

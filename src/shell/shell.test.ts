@@ -19,7 +19,7 @@ import { findRoute } from './start-route'
 
 beforeEach(async () => {
   await open('login')
-  // The clock of the test before may have been ahead.
+  // The test before can have set the clock ahead.
   simulate.resume()
   signedIn()
 })
@@ -54,7 +54,7 @@ test('a screen reader finds the sections above the page', async () => {
 })
 
 test('in a real build a desktop browser says what takes a phone', async () => {
-  // As it is without the demo, which plays a phone.
+  // The module without the demo, which plays a phone.
   const real = '../device/hand-over.ts?real'
   const { handOver }: typeof import('../device/hand-over') = await import(/* @vite-ignore */ real)
   const sent = vi.fn()
@@ -77,7 +77,7 @@ test('markup can only name permitted actions', async () => {
   vi.restoreAllMocks()
 })
 
-test('back closes a dialog, leads to the page before, and asks at the first', async () => {
+test('the back button closes a dialog, opens the page before, and asks on the first one whether to exit', async () => {
   await open('home')
   await open('my-account')
   createOLMsg({ content: 'A form' })
@@ -106,8 +106,8 @@ test('back leads one page back each time, whatever the page’s own way back is'
   }
 })
 
-test('a link leads to the top of a page, back to the place and control where one was', async () => {
-  // Pages that don't show take no room.
+test('a link opens the top of a page, and the back button restores its scroll position and focus', async () => {
+  // Without these styles hidden pages would have a height.
   await import('../../assets/base.css')
   const home = await open('home')
   home.style.minHeight = '3000px'
@@ -130,7 +130,7 @@ test('a link leads to the top of a page, back to the place and control where one
   control.remove()
 })
 
-test('whoever plays a film within a link stays where they are', async () => {
+test('a tap on a film within a link doesn’t open the link', async () => {
   const page = await open('my-account')
   page.insertAdjacentHTML('beforeend', '<a href="#home"><video controls></video></a>')
   const film = page.querySelector('a > video') as HTMLElement
@@ -144,7 +144,7 @@ test.each([
   ['my-account', 'halden', 'My Account'],
   ['ar-kylop-coloring', 'kylop', 'Coloring Pages'],
 ] as const)(
-  'the page %s is announced by its heading, not by all that stands on it',
+  'the page %s is announced by its heading, not by all of its text',
   async (id, edition, name) => {
     useEdition(edition)
     const page = await open(id)
@@ -170,7 +170,7 @@ test('in the morning an app that was left open shows the new day', async () => {
   await vi.waitUntil(() => daysLeft() === before - 1)
 })
 
-/** The clock moves on, and the app comes back into sight. */
+/** Leaves the app, moves the clock on, and returns. */
 function returnAfter(minutes: number): void {
   simulate.pause()
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + minutes * 60_000 })
@@ -181,11 +181,11 @@ test.each([
   ['home', 'myFundraising', 0],
   ['get-active', 'getMotionActivityData', 0],
   ['base-fundraise', 'myDonors', 0],
-  // It has a story to edit, which may have been written anew elsewhere.
+  // This page also loads at an early return, because its story can have been changed elsewhere.
   ['general-pages', 'myFundraising', 1],
   ['general-team', 'myFundraising', 0],
 ])(
-  'whoever returns to %s after a while finds it loaded anew, once there is a network',
+  'a return to %s after a while loads the page again, as soon as there is a network',
   async (page, call, atOnce) => {
     await open(page)
     await vi.waitUntil(() => !find('.pl-ui-loader:not(.hidden)'))
@@ -202,7 +202,7 @@ test.each([
   },
 )
 
-test('whoever reads for long and leaves for a moment finds nothing loaded anew', async () => {
+test('a return after a short absence loads nothing again, also after a long visit', async () => {
   await open('home')
   const { to } = recordRequests()
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 20 * 60_000 })
@@ -213,7 +213,7 @@ test('whoever reads for long and leaves for a moment finds nothing loaded anew',
 test.each([
   ['get-active', 'getMotionActivityData'],
   ['base-fundraise', 'myDonors'],
-] as const)('a tap on its own tab loads %s anew', async (page, call) => {
+] as const)('a tap on its section in the bar loads %s again', async (page, call) => {
   await open(page)
   await vi.waitUntil(() => !find('.pl-ui-loader:not(.hidden)'))
   const { to } = recordRequests()
@@ -222,14 +222,14 @@ test.each([
 })
 
 async function openWithoutServers(page: string): Promise<void> {
-  // Behind what the login page has asked for: none of it is answered later.
+  // Waits for the requests of the login page, so that none is answered later.
   await PL.getStrings()
   await PL.updateUrls()
   worker.use(http.all('*', () => HttpResponse.error()))
   await open(page)
 }
 
-test('a return is made up for whose phone learns late that it has no network', async () => {
+test('a page that a return couldn’t load loads later, also if the phone reports late that it has no network', async () => {
   await openWithoutServers('home')
   const { to } = recordRequests()
   returnAfter(15)
@@ -243,7 +243,7 @@ test('a return is made up for whose phone learns late that it has no network', a
   expect(to('myFundraising')).toHaveLength(3)
 })
 
-test('a return is made up for with the next answer, where the phone has always believed in its network', async () => {
+test('a page that a return couldn’t load loads after the next answer, if the phone never reported a lost network', async () => {
   await openWithoutServers('home')
   const { to } = recordRequests()
   returnAfter(15)
@@ -253,7 +253,7 @@ test('a return is made up for with the next answer, where the phone has always b
   expect(to('myFundraising')).toHaveLength(2)
 })
 
-test('whoever closes the notice that the latest has not come is left alone', async () => {
+test('closing the message about a failed load starts no other one', async () => {
   await openWithoutServers('general-pages')
   await appears('.connection-box')
   const { to } = recordRequests()
@@ -263,7 +263,7 @@ test('whoever closes the notice that the latest has not come is left alone', asy
   expect(to('myFundraising')).toHaveLength(1)
 })
 
-test('whoever returns to what they have opened or begun goes on with it', async () => {
+test('a return keeps opened rows and tabs, and waits until an open dialog has closed', async () => {
   await open('home')
   await appears('.home_page_leaderboard_card')
   click('.home_page_leaderboard_card summary')
@@ -293,7 +293,7 @@ test('whoever returns to what they have opened or begun goes on with it', async 
   await vi.waitUntil(() => to('teamDonors').length === 2)
 })
 
-test('whoever signs out in front of a box left open overnight asks for nothing more', async () => {
+test('a return that waits for an open dialog loads nothing after a sign-out', async () => {
   await open('home')
   createOLMsg({ content: 'A form' })
   returnAfter(20)
@@ -304,7 +304,7 @@ test('whoever signs out in front of a box left open overnight asks for nothing m
   expect(to('myFundraising')).toHaveLength(0)
 })
 
-test('whoever returns from thanking a donor is at the same button', async () => {
+test('a return after thanking a donor keeps the focus on the same button', async () => {
   await open('base-fundraise')
   await appears('.send_messages_list summary')
   all('.send_messages_list summary').at(-1)?.click()
@@ -338,7 +338,7 @@ test('a push message shows formatted, and closes without the form beneath', asyn
   expect(shownText('.modal__message')).toBe('A form')
 })
 
-test('a push message opens its page once it was read, and leaves nothing unfinished unasked', async () => {
+test('a push message opens its page after it was closed, and asks before it leaves an unfinished form', async () => {
   await open('my-personal-info')
   const name = '#mobile_my_personal_info_first_name_textarea'
   await vi.waitUntil(() => fieldValue(name))
@@ -363,7 +363,7 @@ test.each([
   ['back', simulate.back],
   ['a tap on the bar', () => click('.baseHomeLink')],
 ])(
-  '%s asks before it leaves a form that somebody has begun, but not one as it was',
+  '%s asks before it leaves a form that people have begun, but not an unchanged one',
   async (_, leave) => {
     await open('home')
     for (const typed of ['', 'Ana-Maria']) {
@@ -382,7 +382,7 @@ test.each([
   },
 )
 
-test('a push message runs no action but those of the table, and none for nobody', async () => {
+test('a push message runs only the listed actions, and none if nobody is signed in', async () => {
   const logout = vi.spyOn(PL, 'logout')
   simulate.push('Hello', { callFunction: 'logout' })
   await appears('.modaltwo')
@@ -396,14 +396,14 @@ test('a push message runs no action but those of the table, and none for nobody'
   expect(location.hash).toBe('#my-account')
   expect(logout).not.toHaveBeenCalled()
   logout.mockRestore()
-  // The phone still gets the news of whoever has signed out.
+  // The phone still gets the messages for a person who has signed out.
   appCfg.isSignedIn = false
   simulate.push('A new gift of $50')
   await new Promise((resolve) => setTimeout(resolve, 50))
   expect(document.querySelector('.modal')).toBeNull()
 })
 
-test('a code by the own address counts only for the open attempt and its state', () => {
+test('a code at the app’s own address counts only for the sign-in that is open, and for its state', () => {
   const onCode = vi.fn()
   const open = (query: string) => simulate.openAddress(`tmhalden://tokenurl=?${query}#x`)
   expect(() => simulate.openAddress('tmhalden://[')).not.toThrow()
@@ -424,7 +424,7 @@ test('a day without a touch signs out, a touch in between does not', () => {
   vi.advanceTimersByTime(day - 60_000)
   document.dispatchEvent(new Event('mousemove'))
   vi.advanceTimersByTime(day - 60_000)
-  // A phone that has slept for days counts none of them.
+  // Days during which the phone slept don't count.
   vi.setSystemTime(Date.now() + 3 * day)
   simulate.resume()
   expect(logout).not.toHaveBeenCalled()
@@ -434,7 +434,7 @@ test('a day without a touch signs out, a touch in between does not', () => {
   logout.mockRestore()
 })
 
-test('what was typed to sign in is not there for who takes up the phone hours later', async () => {
+test('a typed password is removed if people return to the app hours later', async () => {
   await open('login')
   appCfg.isSignedIn = false
   type('#password', 'secret')
@@ -448,7 +448,7 @@ test('what was typed to sign in is not there for who takes up the phone hours la
 })
 
 test.each([0, 150])(
-  'who answers %i px above the end is there again once the keyboard closes',
+  'a page with a reply returns to %i px above its end when the keyboard closes',
   async (left) => {
     await page.viewport(390, 844)
     const account = await open('my-account')
@@ -573,7 +573,7 @@ test.each([
   expect(await findRoute(userAgent)).toBe(route)
 })
 
-test('a tablet opens its shell also while the platform keeps it waiting', async () => {
+test('a tablet opens its shell also if the platform doesn’t answer', async () => {
   worker.use(http.get('*/doesConfigExist/:key', () => delay('infinite')))
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   const opened = vi.fn()

@@ -84,7 +84,7 @@ test.each([
   place.remove()
 })
 
-test('the second tap in haste gives no focus to the field that the first has brought', () => {
+test('the second of two quick taps doesn’t focus the field that the first one has opened', () => {
   const place = document.createElement('div')
   place.innerHTML = '<button>Add</button>'
   document.querySelector('#my-account')?.append(place)
@@ -112,7 +112,7 @@ test('a tapped button has the focus also where the device gives it to the page',
   button.remove()
 })
 
-test('a link opens where it is read, not where it is written', () => {
+test('a link opens in a text, but not in an editor', () => {
   const link = '<a href="https://charity.example/">Charity</a>'
   tap(link)
   expect(opened).toHaveBeenCalledOnce()
@@ -159,7 +159,7 @@ test('a channel whose app is missing says so, and nothing is shared', async () =
   expect(getLocalStorageObj('clickedOnSendMessagehalden')).toBeUndefined()
 })
 
-test('what waits for another app ends with the person who asked', async () => {
+test('a share that waits for another app ends with its period', async () => {
   const openWhatsApp = vi.fn()
   Object.assign(PL, { openWhatsApp })
   tap('<button class="whatsapp-share"></button>')

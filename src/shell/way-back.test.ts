@@ -15,7 +15,7 @@ import { setLocalStorageObj } from '../core/store'
 
 beforeEach(async () => {
   localStorage.clear()
-  // Else the welcome screens come before home.
+  // Prevents the welcome page from showing before home.
   for (const edition of ['halden', 'zevora', 'zevund']) {
     setLocalStorageObj(`loggedIn${edition}`, 1)
   }
@@ -50,7 +50,7 @@ async function asksToExit(): Promise<void> {
   closeModal()
 }
 
-/** Events open only once this is resolved. */
+/** Holds back the settings, without which no event opens, until the returned promise is resolved. */
 function slowSettings(): PromiseWithResolvers<void> {
   const slow = Promise.withResolvers<void>()
   worker.use(
@@ -62,17 +62,17 @@ function slowSettings(): PromiseWithResolvers<void> {
   return slow
 }
 
-// Comes first: the place stays for as long as the app runs.
-test('the app takes its place in the browser’s history with a tap, else Safari’s back would leave it', () => {
+// This test comes first, because the entry in the history stays as long as the app runs.
+test('the first tap adds an entry to the browser’s history, since Safari’s back button would otherwise leave the app', () => {
   expect(history.state).toBe(0)
   click('#login')
   expect(history.state).toBe(1)
 })
 
 test.each([
-  ['the device’s own control', simulate.back],
+  ['the device’s', simulate.back],
   ['the browser’s', () => history.back()],
-])('by %s nobody gets into the event before', async (_, goBack) => {
+])('%s back button doesn’t lead into the former event', async (_, goBack) => {
   signIn()
   await chooseEvent('Harbour Walk')
   await goTo('stories', 'story')
@@ -90,7 +90,7 @@ test.each([
   expect(currentPage()).toBe('my-account')
 })
 
-test('who taps on while another event opens finds each way back alive', async () => {
+test('the back button still works after taps while another event opens', async () => {
   signIn('kim', 'kim')
   await chooseEvent('Pine School')
   await opens('qmr-team')
@@ -110,7 +110,7 @@ test('who taps on while another event opens finds each way back alive', async ()
   await asksToExit()
 })
 
-test('back leads past a page that has led to itself', async () => {
+test('the back button skips a page that has replaced itself', async () => {
   await open('home')
   await goTo('my-account', 'stories')
   replacePage('my-account')
@@ -119,7 +119,7 @@ test('back leads past a page that has led to itself', async () => {
   await opens('home')
 })
 
-test('staff who have gone over to the participants’ view, and choose no event, can leave', async () => {
+test('staff who have switched to participant mode, and choose no event, can leave the app', async () => {
   signIn('staff', 'staff')
   await opens('check-deposit-admin-find-event')
   await goTo('my-account')
@@ -131,7 +131,7 @@ test('staff who have gone over to the participants’ view, and choose no event,
   await asksToExit()
 })
 
-test('the browser’s own back asks about a form as the device’s does, and stays where it says so', async () => {
+test('the browser’s back button asks about a begun form as the device’s does', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
   await goTo('my-account', 'my-personal-info')
@@ -147,7 +147,7 @@ test('the browser’s own back asks about a form as the device’s does, and sta
   await opens('my-account')
 })
 
-test('pages turn though the browser refuses to name them', async () => {
+test('pages change although the browser refuses to change the address', async () => {
   await open('home')
   vi.spyOn(history, 'replaceState').mockImplementation(() => {
     throw new DOMException('More than 100 times in 10 seconds', 'SecurityError')

@@ -40,7 +40,7 @@ const row = (id: string) => `#teamWrapper [data-row="${id}"]`
 
 afterEach(closeModal)
 
-test('who cheers somebody and then presses the name still has the page', async () => {
+test('the page survives a press on a cheer and then on the name', async () => {
   roster(own, member('7'))
   await openTeam({ team_captain: false })
   await userEvent.click(find(`${row('7')} .react`) as HTMLElement)
@@ -68,7 +68,7 @@ test('a captain finds each member with what they raise, and how to reach them', 
     await vi.waitUntil(() => simulate.handedOver.length > before)
     return simulate.handedOver.at(-1)
   }
-  // Until the numbers are there the device asks whom to write to.
+  // Until the numbers have loaded, the device asks for the recipient.
   expect(await texts('9')).toMatchObject({ kind: 'sms', to: [] })
   late.resolve()
   await vi.waitUntil(() => !find(`${row('9')} .teamPageSms`))
@@ -96,7 +96,7 @@ test('with large text on a small phone the ways to reach a member stay within th
   expect(end).toBeLessThanOrEqual(most)
 })
 
-test('how to reach a large team is asked in portions, and by its captain alone', async () => {
+test('the addresses of a large team load in portions, and only for its captain', async () => {
   const asked: number[] = []
   worker.use(
     http.get('*/teamEmails', ({ request }) => {
@@ -125,7 +125,7 @@ test('a member cheers, and has none of the captain’s controls', async () => {
   expect(find(`${row('7')} .react`)?.ariaPressed).toBe('true')
 })
 
-test('who cheers one after the other need not wait, a double tap counts once, and open rows stay open', async () => {
+test('several members can be cheered without waiting, a double tap counts once, and open rows stay open', async () => {
   roster(own, member('7'), member('8'), member('9'))
   worker.use(http.get('*/teamEmails', () => HttpResponse.json({ esid_phone: { 9: '555' } })))
   await openTeam()
@@ -144,8 +144,8 @@ test('who cheers one after the other need not wait, a double tap counts once, an
   expect(find(`${row('9')} [open]`)).toBeDefined()
 })
 
-test('a refused cheer says so and leaves the row', async () => {
-  // The cheers for the others may still be on their way.
+test('a refused cheer shows a message, and doesn’t change the row', async () => {
+  // Another member, because the cheers of the test before may still be on their way.
   roster(own, member('10'))
   await openTeam()
   worker.use(http.post('*/addUserCheer', () => HttpResponse.json({ success: false })))
@@ -169,7 +169,7 @@ test('a captain renames the team, where the event lets them, and finds the new n
   expect(shownText('.team_page_team_name')).toBe('High Tide Stats')
 })
 
-test('a plain member finds the names of team and company, and loads its teams again where they failed', async () => {
+test('a member sees the names of team and company, and can load the company’s teams again if they failed', async () => {
   roster(own)
   PL.enable_company = true
   const teams = [{ teamName: 'Riders', teamCaptain: 'Marcus', achieved: '9', goal: '10' }]

@@ -109,7 +109,7 @@ test.each([
   expect(isShown('#school_sort')).toBe(false)
 })
 
-test('figures that are missing after a failed call are there at the next visit', async () => {
+test('totals that are missing after a failed request load at the next visit', async () => {
   worker.use(http.get('*/myFundraising', () => HttpResponse.error(), { once: true }))
   await PL.getFundraisingProgress()
   const raised = () => shownText('#qmr-team .team-raised')
@@ -133,7 +133,7 @@ const donations = '#addOfflineDonation-page form:not(.hidden)'
 const amount = (kind: 'cash' | 'checks') => `${donations} [id$=${kind}]`
 const typedCash = () => typedAmount(find<HTMLInputElement>(amount('cash'))?.value ?? '')
 
-/** Enters cash for the student of a row, unless the form has some already. */
+/** Opens the form for the student of a row, and enters cash if it is given. */
 async function enterDonation(row: number, cash?: string): Promise<void> {
   all('#team-members-list [data-action=enterStudentDonation]')[row].click()
   await opens('addOfflineDonation-page')
@@ -164,7 +164,7 @@ test('a donation is credited to the student whose row was tapped, once', async (
   ])
 })
 
-test('who has entered a donation is back at its student, also among more students than before', async () => {
+test('after a donation the focus is back at its student, also in a longer list', async () => {
   await openSchool()
   await searchFor('Brook')
   const button = find('[data-action=enterStudentDonation]')
@@ -180,7 +180,7 @@ test('who has entered a donation is back at its student, also among more student
   expect([dataset.action, dataset.args]).toEqual(['enterStudentDonation', '[3]'])
 })
 
-test('donations that a session’s end has interrupted wait for their coordinator, each at its student', async () => {
+test('donations that the end of a session has interrupted are kept for their coordinator, each at its student', async () => {
   await openSchool()
   let sent = 0
   const answer = () => HttpResponse.json({ success: true })
@@ -199,7 +199,7 @@ test('donations that a session’s end has interrupted wait for their coordinato
     expect(typedCash()).toBe(typed)
     if (typed !== '20.00') await leaveDonation()
   }
-  // That one may be there: it goes out again only once they have read so.
+  // This donation may have arrived, so people read that before it is sent again.
   click(`${donations} .btn`)
   await vi.waitUntil(() => shownText('.modal__message').includes('may have arrived'))
   closeModal()
@@ -209,7 +209,7 @@ test('donations that a session’s end has interrupted wait for their coordinato
   expect(sent).toBe(2)
 })
 
-test('while one student’s donation is on its way another’s is entered, and a refused one waits for its student', async () => {
+test('the next donation can be entered while one is sent, and a refused one is kept at its student', async () => {
   await openSchool()
   let answer = () => {}
   const late = new Promise<void>((resolve) => (answer = resolve))
@@ -242,7 +242,7 @@ test('while one student’s donation is on its way another’s is entered, and a
   expect(typedCash()).toBe('20.00')
 })
 
-test('a donation without an answer is called added by nobody else’s, and can be sent once more', async () => {
+test('a donation without an answer is not taken for somebody else’s, and can be sent again', async () => {
   await openSchool()
   worker.use(http.post('*/addOfflineDonation', () => HttpResponse.error(), { once: true }))
   await enterDonation(0, '20')
@@ -256,7 +256,7 @@ test('a donation without an answer is called added by nobody else’s, and can b
   expect(posted.addOfflineDonation).toHaveLength(1)
 })
 
-test('a donation without an answer shows in the list to who is back there, and leaves it as it is', async () => {
+test('after a donation without an answer the list shows the latest totals, and stays as people left it', async () => {
   await openSchool()
   const lost = Promise.withResolvers<void>()
   worker.use(http.post('*/addOfflineDonation', () => lost.promise.then(HttpResponse.error)))
@@ -308,7 +308,7 @@ test.each(['deliverAllGifts', 'toggleGift'])(
   },
 )
 
-test('a gift that somebody else has handed out meanwhile stays so, though the look for it fails at first', async () => {
+test('a gift that others have handed out stays delivered, also if the student can’t be loaded at first', async () => {
   students[0].prizes = [gift(7), gift(8)]
   await openSchool()
   students[0].prizes = [gift(7, 2), gift(8)]
@@ -321,7 +321,7 @@ test('a gift that somebody else has handed out meanwhile stays so, though the lo
   await vi.waitUntil(() => shownText('#team-members-list').includes('Gift 7 Delivered'))
 })
 
-test('nobody hands out a gift unseen, nor one of a student who has another name by now', async () => {
+test('gifts that don’t show yet are not handed out, nor those of a student whose name has changed', async () => {
   students[0].prizes = [gift(7), gift(8)]
   await openSchool()
   students[0].prizes = [gift(7), gift(8), gift(9)]
@@ -350,7 +350,7 @@ test('after a lost answer the gifts show as the platform has them, as soon as th
   await vi.waitUntil(() => shownText('#team-members-list').includes('Gift 7 Delivered'))
 })
 
-test('whoever leaves has handed out all the gifts that they tapped', async () => {
+test('a sign-out waits until all tapped gifts are handed out', async () => {
   students[0].prizes = [gift(7), gift(8)]
   await openSchool()
   for (const tile of all('#team-members-list [data-action=toggleGift]')) tile.click()
@@ -360,7 +360,7 @@ test('whoever leaves has handed out all the gifts that they tapped', async () =>
   expect(posted.updateGift.map((form) => form.getAll('gift_ids[]'))).toEqual([['7'], ['7', '8']])
 })
 
-test('a new load changes the list where it stands, and puts nobody else under the finger', async () => {
+test('a new load updates the rows of the list, and keeps their order', async () => {
   await openSchool()
   all('#school_sort button').at(-1)?.click()
   await open('my-account')
@@ -381,7 +381,7 @@ test('each gift changes its own row, and the school loads once after the last', 
   await openSchool()
   all('#school_sort button').at(-1)?.click()
   let loads = 0
-  // That of one student is asked for by name.
+  // Counts only the requests for the whole school, which have no name.
   const count = async ({ request }: { request: Request }) => {
     if (!(await request.clone().text())) loads++
   }
@@ -397,12 +397,12 @@ test('each gift changes its own row, and the school loads once after the last', 
   students[2].total_collected = '500'
   vi.advanceTimersByTime(1000)
   vi.useRealTimers()
-  // Nobody else comes under the finger, though the list is by amount.
+  // The rows keep their order, although the list is sorted by amount.
   await vi.waitUntil(() => shownText('#team-members-list').includes('$500.00'))
   expect([loads, rows()]).toEqual([1, ['Brook', 'Young', 'adams']])
 })
 
-test('a refused hand-over says so, and an accepted one counts though the school fails to load', async () => {
+test('a refused hand-over shows a message, and an accepted one counts although the school can’t be loaded', async () => {
   students[0].prizes = [gift(7), gift(8)]
   await openSchool()
   const tap = (at: number) => all('#team-members-list [data-action=toggleGift]')[at].click()
@@ -423,7 +423,7 @@ test('a refused hand-over says so, and an accepted one counts though the school 
   expect(posted.updateGift.map((form) => form.getAll('gift_ids[]'))).toEqual([['7'], ['7', '8']])
 })
 
-test('a school that was asked for before takes no gift back; whose delivery is taken back shows it', async () => {
+test('an older list doesn’t undo a delivered gift, and a gift that was taken back says so', async () => {
   students[0].prizes = [gift(7)]
   await openSchool()
   await open('my-account')
@@ -456,7 +456,7 @@ test('a school that was asked for before takes no gift back; whose delivery is t
   await vi.waitUntil(() => tile()?.textContent?.includes('Taken back'))
 })
 
-test('a gift that is handed out while a search is on its way stays so, also at the next one', async () => {
+test('a gift that is handed out during a search stays delivered, also when the next one is handed out', async () => {
   students[0].prizes = [gift(7), gift(8)]
   await openSchool()
   const late = Promise.withResolvers<void>()
@@ -483,7 +483,7 @@ test('a gift that is handed out while a search is on its way stays so, also at t
   expect(posted.updateGift[1].getAll('gift_ids[]')).toEqual(['7', '8'])
 })
 
-test('what was handed out stays so, though a search gives the ids as text', async () => {
+test('delivered gifts stay so, also if a search returns their ids as text', async () => {
   students[0].prizes = [gift(7), gift(8, 2)]
   await openSchool()
   const asText = students[0].prizes.map((one) => ({ ...one, prize_id: String(one.prize_id) }))
@@ -502,7 +502,7 @@ test('what was handed out stays so, though a search gives the ids as text', asyn
   expect(await tap(0)).toEqual(['8'])
 })
 
-test('the gifts still to hand out take turns with all students', async () => {
+test('the buttons for undelivered gifts and for all students replace each other', async () => {
   await openSchool()
   click('#manageInstantGifts')
   await vi.waitUntil(() => isShown('#showAllGifts'))
@@ -512,7 +512,7 @@ test('the gifts still to hand out take turns with all students', async () => {
   expect([isShown('#manageInstantGifts'), PL.searchTeam !== undefined]).toEqual([true, false])
 })
 
-test('a search without hits leaves the list, and Show All ends one with hits', async () => {
+test('a search without results keeps the list, and "Show All" ends one with results', async () => {
   await openSchool()
   await searchFor('Nobody')
   expect(shownText('.modal__message')).toBe('Your search criteria yielded no results.')
@@ -523,7 +523,7 @@ test('a search without hits leaves the list, and Show All ends one with hits', a
   expect(rows()).toHaveLength(3)
 })
 
-test('a search that somebody has left turns no page and changes no list', async () => {
+test('a search whose page people have left changes neither the page nor the list', async () => {
   await openSchool()
   await open('teamSearch-page')
   let answer = () => {}
@@ -589,7 +589,7 @@ test('a new student who is on the list counts as added, though the answer got lo
   )
   click('#addParticipants .btn')
   await appears('.modal')
-  // Somebody else has added one of this name, who has brought other money.
+  // The student on the list has another amount, so somebody else may have added them.
   expect(shownText('.modal__message')).toContain('may have arrived')
   closeModal()
   students[3].total_collected = '30.30'
@@ -598,7 +598,7 @@ test('a new student who is on the list counts as added, though the answer got lo
   expect(shownText('.modal__title')).toBe('Success')
 })
 
-test('a new student who brings more than at the first try, whose answer got lost, is sent anew', async () => {
+test('a new student is sent again if the amount has changed since a first try without an answer', async () => {
   await openSchool()
   await open('addOfflineParticipant-page')
   enterZoe()
@@ -635,7 +635,7 @@ test.each([
   expect(document.activeElement?.ariaInvalid).toBe('true')
 })
 
-test('a new student is told apart from a known one, and shows though the school fails to load', async () => {
+test('a known student is refused, and a new one shows although the school can’t be loaded', async () => {
   await openSchool()
   await open('addOfflineParticipant-page')
   enterZoe()
@@ -660,6 +660,6 @@ test('a new student is told apart from a known one, and shows though the school 
   await opens('qmr-team')
   expect(shownText('#team-members-list')).toContain('Zoe Zulu')
   expect(posted.addOfflineParticipant).toHaveLength(1)
-  // What the student has earned is worked out before the list loads that shows it.
+  // The platform works out the student's prizes before the list loads again.
   await vi.waitFor(() => expect(asked.slice(0, 4)).toEqual([...steps, 'offlineSearch']))
 })

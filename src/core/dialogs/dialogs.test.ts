@@ -23,7 +23,7 @@ const boxes = () => document.querySelectorAll('.modal').length
 beforeEach(() => open('login'))
 afterEach(closeModal)
 
-/** Whether the keyboard reaches the page beneath. */
+/** Returns whether the keyboard reaches the page below the dialogs. */
 function reachesPage(): boolean {
   const field = document.querySelector<HTMLElement>('#username')
   const before = document.activeElement as HTMLElement

@@ -4,7 +4,7 @@ import { appCfg } from '../config'
 import { draw, find } from '../drawing'
 import { drawTexts, plain, text, writeText } from './text'
 
-test('names stay names in a text, whatever they hold; its own markup counts', () => {
+test('markup in a name shows as text, and that of the text itself is applied', () => {
   const name = '<img src=x onerror=alert(1)>'
   document.body.innerHTML = '<p id="drawn"></p><p id="written"></p><p langId="notice"></p>'
   langCfg.en.notice = '<b>Hello</b> <name> of :event_name'
