@@ -66,7 +66,7 @@ export const chatOf = (members: User[]): Channel =>
     members,
   )
 
-/** To each link the service adds what its page says of itself; here all lead to films. */
+/** The attachments that the service adds for the links in a text; here all lead to films. */
 const previews = (text: string) =>
   (text.match(/https?:\/\/\S+/g) ?? []).map((link) => ({
     type: 'video',
@@ -193,10 +193,7 @@ const withMessage = (id: unknown) => {
 /** Who has given a heart to what: each counts once. */
 const hearts = new Set<string>()
 
-/**
- * Instead of a message that doesn't go out: moderation has refused its words, or they begin with a "/" and
- * are a command, whose answer only its writer gets.
- */
+/** Returns the answer to a text that isn't sent: a command, such as "/giphy", or one that moderation refuses. */
 function notSent(text: string): { type: string; text: string } | undefined {
   if (text.startsWith('/giphy')) return { type: 'ephemeral', text }
   if (text.startsWith('/')) return { type: 'error', text: 'There is no such command' }

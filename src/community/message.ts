@@ -58,7 +58,7 @@ export function likes(post: CommunityPost): Content {
   </button>`
 }
 
-/** Loads older posts of the forums, or older messages of a private chat. */
+/** Draws the button that loads older posts, or older messages of a private chat. */
 export const moreButton = (action: 'loadOlderPosts' | 'loadOlderMessages'): Content =>
   html`<button class="btn ghost" data-action=${action}>
     ${text('community_posts_load_more_label')}

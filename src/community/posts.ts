@@ -101,11 +101,11 @@ export const isBlocked = (user_id?: string): boolean =>
 export const nameOf = ({ title, text }: Pick<CommunityPost, 'title' | 'text'>): string =>
   title || text || plain('community_upload_attachment_label')
 
-/** Deleted, or written under a shadow ban: the chat service delivers both, and its clients hide them. */
+/** The chat service also delivers deleted messages, and those under a shadow ban: the app hides both. */
 export const isHidden = ({ type, shadowed }: CommunityPost): boolean =>
   type === 'deleted' || shadowed === true
 
-/** What came with a message; the chat service adds previews of the links in its text. */
+/** The uploaded pictures and films, without the previews that the chat service adds to links in the text. */
 export const filesOf = ({ attachments = [] }: CommunityPost): Attachment[] =>
   attachments.filter(({ og_scrape_url }) => !og_scrape_url)
 

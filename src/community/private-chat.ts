@@ -11,7 +11,7 @@ import { isViewed, showView } from './views'
 import { writeIn } from './writing'
 
 const pageSize = 25
-/** The client compares what comes with `limit` to tell whether there are older messages (`hasPrev`). */
+/** Without `limit` the client can't tell whether there are older messages (`hasPrev`). */
 export const latestMessages = { messages: { limit: pageSize } }
 
 /** Opens a private chat at its latest message. */

@@ -56,7 +56,7 @@ async function privateChats(): Promise<Channel[] | undefined> {
       filter,
       { last_message_at: -1 },
       { limit: pageSize, offset: chats.length },
-      // Each chat begins anew: after a pause the client would join old messages to new ones, with a gap between.
+      // Empties each chat first: after a pause, messages between the known and the newest would be missing.
       { skipInitialization: [] },
     )
     chats.push(...page)

@@ -1,6 +1,6 @@
 /**
- * The chat service answers with a message also where it has refused one, or has taken it as a command
- * ("/mute"): only the type tells.
+ * Returns whether the chat service has sent a message. It also answers with one after a refusal, or when it
+ * took the text as a command such as "/mute"; only the type differs.
  */
 export const wentOut = ({ type = '' }: { type?: string }): boolean =>
   !['error', 'ephemeral'].includes(type)
