@@ -1,6 +1,6 @@
 import { HttpResponse, http, ws } from 'msw'
 
-// The chat service, as far as the community needs it.
+// The demo of the chat service, with the calls that the community uses.
 
 type User = { id: string; name: string; image?: string; isChannelModerator?: boolean }
 type Message = {
@@ -18,21 +18,21 @@ type Channel = { id: string; members: User[]; messages: Message[] }
 
 const channels = new Map<string, Channel>()
 const people = new Map<string, User>()
-/** Each hears of the channels that it watches. */
+/** The open connections. Each gets only the events of the channels that it watches. */
 const connections = new Map<string, { watched: Set<string>; send(event: object): void }>()
 let signature = 1
-/** The service reads who somebody is from the token alone. */
+/** Makes a token, from which the service reads the user's id. */
 export const tokenFor = (user_id: string): string =>
   ['{}', JSON.stringify({ user_id }), String(signature)].map((part) => btoa(part)).join('.')
 
-/** Tokens end after a while. */
+/** Makes all current tokens expire. */
 export function endTokens(): void {
   signature++
 }
 const hasEnded = (token: string | null) => token?.endsWith(btoa(String(signature))) === false
 const tokenHasEnded = { code: 40, message: 'token expired', StatusCode: 401 }
 
-/** As whom a call is made. */
+/** Returns the user who makes a call. */
 const callerOf = (request: Request) =>
   userOf(new URL(request.url).searchParams.get('user_id') ?? '')
 
@@ -42,7 +42,7 @@ export function person(id: string, name: string, details: Partial<User> = {}): U
   return user
 }
 
-/** Whoever is there sees somebody's new picture at once. */
+/** Changes a user's picture, and reports it to all connections. */
 export function changePicture(id: string, image: string): void {
   const user = person(id, userOf(id).name, { image })
   tell({ type: 'user.updated', user })
@@ -56,7 +56,7 @@ export function openChannel(id: string, members: User[] = []): Channel {
   return channel
 }
 
-/** The one chat that these people have. */
+/** Returns the chat of these people, of which there is only one. */
 export const chatOf = (members: User[]): Channel =>
   openChannel(
     `chat-${members
@@ -85,7 +85,7 @@ type Details = Record<string, unknown> & {
   attachments?: object[]
 }
 
-/** Stores a message, without telling anybody. */
+/** Stores a message without an event for the connections. */
 export function write(
   channel: Channel,
   user: User,
@@ -111,7 +111,7 @@ export function write(
   return message
 }
 
-/** Somebody writes while the participant is there. */
+/** Stores a message, and reports it to the connections. */
 export function say(channelId: string, user: User, text: string, fields = {}): void {
   const channel = openChannel(channelId)
   tell({
@@ -190,7 +190,7 @@ const withMessage = (id: unknown) => {
     : new HttpResponse(null, { status: 404 })
 }
 
-/** Who has given a heart to what: each counts once. */
+/** The users and messages of all likes, so that each counts once. */
 const hearts = new Set<string>()
 
 /** Returns the answer to a text that isn't sent: a command, such as "/giphy", or one that moderation refuses. */

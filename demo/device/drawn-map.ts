@@ -1,7 +1,7 @@
 import type { CourseMap, Place, Stop } from '../../src/device/map'
 import pin from '../../src/device/participant-pin.svg'
 
-/** A plain ground with the course on it, as large as its area. */
+/** Draws the course on a plain background, in place of a map. */
 export function drawnMap(area: HTMLElement): CourseMap {
   const name = 'http://www.w3.org/2000/svg'
   const size = 1000

@@ -5,7 +5,7 @@ let page: HTMLDialogElement | undefined
 let loaded: (address: string) => void = () => {}
 let closed = () => {}
 
-/** A page of the in-app browser: it can't be watched here, so its outcome is chosen by hand. */
+/** Shows a dialog in place of the in-app browser, whose outcome people choose by a button. */
 export function openPlayed(url: string, onLoaded: typeof loaded, onClosed = () => {}): void {
   loaded = onLoaded
   closed = onClosed
@@ -27,21 +27,21 @@ export function openPlayed(url: string, onLoaded: typeof loaded, onClosed = () =
   page.showModal()
 }
 
-/** Leads on as a service does: to the address that it was given for that, with its state. */
+/** Goes on to the address that the service was given for its answer, with the same `state`. */
 async function lead(url: string, answer: string): Promise<void> {
   const { searchParams } = new URL(url)
   const callback = searchParams.get('oauth_callback')
   const next = callback ?? searchParams.get('redirect_uri') ?? url
   const state = searchParams.get('state')
   const address = `${next}${next.includes('?') ? '&' : '?'}${answer}${state ? `&state=${state}` : ''}`
-  // The platform learns from this page itself that an account is linked.
+  // The platform learns from this request that the account is linked.
   if (callback) await fetch(address).catch(() => {})
   loaded(address)
 }
 
 export function closePlayed(): void {
   page?.removeEventListener('close', closePlayed)
-  // So the focus returns to the app.
+  // `close` returns the focus to the app.
   page?.close()
   page?.remove()
   page = undefined
@@ -51,7 +51,7 @@ export function closePlayed(): void {
 
 export const loadInPlayed = (address: string): void => loaded(address)
 
-/** Plays a page of the system's browser, which ends when it leads back to the app. */
+/** Shows a page of the system's browser, which closes when it leads back to the app. */
 export function openLinkPage(url: string): void {
   openPlayed(url, (address) => {
     if (!address.startsWith(new URL(url).searchParams.get('redirect_uri') ?? '')) return
@@ -60,7 +60,7 @@ export function openLinkPage(url: string): void {
   })
 }
 
-/** Another app or service opens an address. */
+/** Opens an address of the app, as another app or service does. */
 export function openAddress(address: string): void {
   if (standIn.schemes().some((scheme) => address.startsWith(`${scheme}:`))) emit('address', address)
 }

@@ -1,7 +1,7 @@
 import { simulate } from './simulate'
 import { type HandedOver, standIn } from './stand-in'
 
-/** What other apps of a device would show. */
+/** The titles of the notices, which show in place of other apps. */
 const titles: Record<string, string> = {
   album: 'Saved in your photos',
   arScene: 'AR scene',
@@ -19,7 +19,7 @@ const titles: Record<string, string> = {
   whatsApp: 'WhatsApp',
 }
 
-/** A browser shows what a device would do, and goes for a walk: so that a recording counts. */
+/** Shows in a notice what other apps would get, and moves the device, so that recordings count. */
 export function playDevice(): void {
   showNotices()
   simulate.position({ latitude: 44.6488, longitude: -63.5752 })

@@ -16,7 +16,7 @@ const noted = (kind: string, details: object) =>
 
 const report = (entry: unknown) => void standIn.reports.push(entry)
 
-/** What other apps and services of a phone get is noted. */
+/** Records what other apps and services would get. */
 export function playOtherApps(): void {
   play(otherApps, { give: async (kind, details) => note({ kind, ...details }) })
   play(apps, { isInstalled: async () => standIn.hasOtherApps })

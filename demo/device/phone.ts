@@ -20,12 +20,12 @@ import { drawSample } from './pictures'
 import { play } from './play'
 import { standIn } from './stand-in'
 
-/** What a phone has, and a browser lacks. */
+/** Plays the parts of a phone that a browser lacks. */
 export function playPhone(): void {
   playOtherApps()
   play(browsers, {
     watchInApp: async (...page) => openPlayed(...page),
-    // Its outcome closes it.
+    // The page closes by its outcome.
     openUntilClosed: (url) => new Promise((resolve) => openPlayed(url, closePlayed, resolve)),
     close: async () => closePlayed(),
   })
@@ -42,7 +42,7 @@ export function playPhone(): void {
 
 function playCamera(): void {
   const { ask } = chosenFile
-  // Without a prepared answer the developer is asked for one.
+  // Without a prepared file the developer chooses one.
   play(chosenFile, {
     ask: async (type) => (standIn.file === undefined ? await ask(type) : standIn.file) ?? undefined,
   })
@@ -63,7 +63,7 @@ function playCamera(): void {
   })
 }
 
-/** The participant allows what was never asked before. */
+/** Returns whether a permission is granted. A first request is always allowed. */
 function allow(part: CameraPart): boolean {
   if (standIn.permissions[part] === 'notAsked') standIn.permissions[part] = 'granted'
   return standIn.permissions[part] === 'granted'

@@ -4,7 +4,7 @@ const samples = {
   AR: ['A scene in augmented reality'],
 }
 
-/** The base64 text of a JPEG with the lines that one would see. */
+/** Draws a sample picture with a few lines of text; returns its JPEG as base64. */
 export function drawSample(subject: keyof typeof samples): string {
   const canvas = Object.assign(document.createElement('canvas'), { width: 900, height: 400 })
   const drawing = canvas.getContext('2d')!

@@ -34,7 +34,7 @@ function takeSteps(count: number): void {
   for (const onSteps of standIn.stepWatchers) onSteps()
 }
 
-/** Lets developers and tests trigger what a device would send. */
+/** The events and answers of a device, for developers and tests. */
 export const simulate = {
   back: () => emit('back', undefined),
   pause: () => emit('pause', undefined),
@@ -44,7 +44,7 @@ export const simulate = {
   keyboard: (isUp: boolean) => emit('keyboard', isUp),
   textZoom: (percent: number) => emit('textZoom', percent),
   screenReader: (runs: boolean) => emit('screenReader', runs),
-  /** Android's plugin says "not connected" also on a Wi-Fi where it can't reach Google. */
+  /** Changes the network. Android reports a Wi-Fi on which it can't reach Google as not connected. */
   network: (type: string, connected = type !== 'none') =>
     takeNetwork({ connectionType: type as ConnectionType, connected }),
   biometrics: (answer: BiometricAvailability, recognisesPerson = true) =>
@@ -58,20 +58,23 @@ export const simulate = {
   otherApps: (areInstalled: boolean) => {
     standIn.hasOtherApps = areInstalled
   },
-  /** Where the device is from now on; nowhere without a position. */
+  /** Moves the device; without a position it has none. */
   position: moveTo,
-  /** Android asks anew after a "denied" that only meant Back: then `answer` says what the participant allows. */
+  /**
+   * Sets the access to the position, and what the participant allows at the next request. Android requests it
+   * again after a "denied" that only means that the question was closed by Back.
+   */
   locationAccess: (access: LocationAccess, answer?: LocationAccess) => {
     const allowed: LocationAccess = { when: 'granted', isPrecise: true }
     standIn.locationAccess = access
     standIn.locationAnswer = answer ?? (access.when === 'notAsked' ? allowed : access)
   },
-  /** The participant makes so many more steps. */
+  /** Adds steps to the step counter. */
   steps: takeSteps,
   stepAccess: (access: StepAccess) => {
     standIn.stepAccess = access
   },
-  /** From now on the participant goes north, for as long as the page is open. */
+  /** Moves the device north as long as the page is open. */
   walk: () =>
     setInterval(() => {
       if (place) moveTo({ ...place, latitude: place.latitude + 0.00003 })
@@ -80,7 +83,9 @@ export const simulate = {
   permission: (part: CameraPart, state: Permission) => {
     standIn.permissions[part] = state
   },
-  /** What camera, photos and check capture give from now on; null: the participant gives up. */
+  /**
+   * Sets the file that the camera, the photos and the check capture return; with null the participant cancels.
+   */
   file: (file?: Blob | null) => {
     standIn.file = file
   },
@@ -88,21 +93,21 @@ export const simulate = {
     standIn.code = code
   },
   health: (known: Partial<typeof standIn.health>) => Object.assign(standIn.health, known),
-  /** Whether the participant has signed in with Google before, and what that gives. */
+  /** Sets whether the participant has signed in with Google before, and the answer to a sign-in. */
   google: (isSignedIn: boolean, answer: GoogleAnswer = standIn.google) =>
     Object.assign(standIn, { isSignedInWithGoogle: isSignedIn, google: answer }),
-  /** The session with Facebook; none without a token. */
+  /** Sets the session with Facebook; without a token there is none. */
   facebook: (token?: string) => {
     standIn.facebookToken = token
   },
   arMessage: (text: string) => emit('arMessage', text),
-  /** Lets other apps refuse what they are given, by its kind; without a text they take it again. */
+  /** Makes a kind of app fail with this message; without one the app works again. */
   failure: (kind: string, text?: string) => {
     standIn.failures[kind] = text
   },
-  /** What other apps and services were given, newest last: e-mails, shares, scenes ... */
+  /** What other apps and services have got, with the newest last: e-mails, shares, scenes ... */
   handedOver: standIn.handedOver,
-  /** The in-app browser has loaded a page. */
+  /** Reports that the in-app browser has loaded a page. */
   browserLoads: loadInPlayed,
   reports: standIn.reports,
 }

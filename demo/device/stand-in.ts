@@ -6,27 +6,27 @@ import type { Credentials } from '../../src/device/phone-passwords'
 import type { LocationAccess } from '../../src/device/position'
 import type { StepAccess } from '../../src/device/steps'
 
-/** Something that another app or service of a device would have been given. */
+/** What another app or service would have got. */
 export type HandedOver = { kind: string; [detail: string]: unknown }
 
-/** How things stand with the played device. */
+/** The state of the played device. */
 export const standIn = {
   biometrics: { kind: 'face' } as BiometricAvailability,
   recognisesPerson: true,
-  /** What its owner lets out of an iPhone's passwords. */
+  /** The sign-in that the owner chooses from an iPhone's passwords. */
   password: undefined as Credentials | undefined,
   pushChannel: 'browser-channel',
   hasOtherApps: true,
-  /** By which a phone knows the app, as its project says; others open nothing. */
+  /** The schemes of the addresses that open the app, as the phone's project lists them. */
   schemes: (): string[] => [],
   permissions: { camera: 'notAsked', photos: 'notAsked' } as Record<CameraPart, Permission>,
   steps: 0,
   stepWatchers: new Set<() => void>(),
   stepAccess: 'granted' as StepAccess,
   locationAccess: { when: 'granted', isPrecise: true } as LocationAccess,
-  /** What is allowed once the app has asked. */
+  /** The access after the app has requested it. */
   locationAnswer: { when: 'granted', isPrecise: true } as LocationAccess,
-  /** What the camera, the photos and the scanner find; null when the participant gives up. */
+  /** What the camera, the photos and the scanner return; null if the participant cancels. */
   file: undefined as Blob | null | undefined,
   code: undefined as string | null | undefined,
   google: { idToken: 'browser-id-token', serverAuthCode: 'browser-code' } as GoogleAnswer,
@@ -36,15 +36,15 @@ export const standIn = {
   health: {
     isAvailable: true,
     isAuthorised: false,
-    /** What the participant answers when asked. */
+    /** Whether the participant allows the access when asked. */
     allows: true,
     hourly: {} as Partial<Record<HealthKind, HourlySum[]>>,
     workouts: [] as Workout[],
   },
-  /** What has been reported, newest last. */
+  /** The reports to analytics, with the newest last. */
   reports: [] as unknown[],
   handedOver: [] as HandedOver[],
-  /** By kind, with what text the other side fails. */
+  /** The error messages of apps that fail, by kind. */
   failures: {} as Record<string, string | undefined>,
   onHandOver(_entry: HandedOver): void {},
 }
