@@ -5,7 +5,8 @@ export const replyForm = (field: string, thumbnails: string, source: string, sen
     <div id="${thumbnails}" class="thumbs"></div>
     <button type="button" class="icon-button" data-action="attachMedia" data-args='["${source}"]'
       langLabel="community_upload_attachment_button"><i class="icon-camera"></i></button>
-    <textarea id="${field}" rows="1" placeholder="" langId="community_response_message_placeholder"></textarea>
+    <textarea id="${field}" rows="1" maxlength="5000" placeholder=""
+      langId="community_response_message_placeholder"></textarea>
     <button class="btn" data-action="${send}" langLabel="community_topic_reply_label"><i
         class="icon-arrow-up"></i></button>
   </form>`

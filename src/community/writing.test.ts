@@ -138,6 +138,19 @@ test('sent messages show, and deleted ones are gone, also if no list can be relo
   expect(shownText(first)).not.toContain('Sunscreen')
 })
 
+/** The chat service refuses a message of more than 5,000 letters. */
+function writeTooMuch(field: string): void {
+  find(field)?.focus()
+  document.execCommand('insertText', false, 'a'.repeat(5001))
+  expect(value(field)).toBe('a'.repeat(5000))
+}
+
+test('a reply takes no more than the chat service does', async () => {
+  await openTopic('Who is joining')
+  writeTooMuch(reply)
+  type(reply, '')
+})
+
 test.each([
   ['post', 'base', 'base-community', 'viewCreatePostAll', '#create_event_topic_section'],
   ['chat', 'private', 'community-private', 'writeNewChat', '#community_private_create_chat'],
@@ -153,6 +166,7 @@ test.each([
         return isShown(find(view))
       })
     await begin()
+    writeTooMuch(`${view} textarea`)
     type(`${view} textarea`, 'A long story')
     click(`${view} .back`)
     await begin()
