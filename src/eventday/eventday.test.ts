@@ -14,6 +14,7 @@ import { signOut } from '../core/sign-out'
 import { setLocalStorageObj } from '../core/store'
 import { isoDay } from '../core/texts/dates'
 import { files } from '../device/files'
+import { maps } from '../device/map'
 import { position } from '../device/position'
 import { forgetDueCards } from '../home/top-cards'
 import type { VolunteerParticipant } from './offline-list'
@@ -750,13 +751,16 @@ test.each([
   await vi.waitUntil(() => shownText('.modal__message') === message)
 })
 
-test('a spectator follows a participant on the map, and leaves it again', async () => {
+test('a spectator follows a participant on the map, at the second try, and leaves it again', async () => {
   PL.google_maps_api_key = 'demo'
+  vi.spyOn(maps, 'open').mockRejectedValueOnce(new Error('The script could not load.'))
   await open('login')
   appCfg.isSignedIn = false
   type('#participant_tracking_card_code', 'run')
   click('#participant_tracking_card_button')
   await opens('participant-tracking-map')
+  await appears('#participant-tracking-map .map button')
+  click('#participant-tracking-map .map button')
   await appears('#participant-tracking-map image')
   expect(shownText('#participant-tracking-map h1')).toBe("Ana's Harbour Route")
   click('#participant-tracking-map .btn.ghost')

@@ -4,6 +4,7 @@ import { draw, fieldValue, find } from '../core/drawing'
 import { openUrl } from '../core/links/links'
 import { deviceCode } from '../core/links/source'
 import { type Page, whileOpen } from '../core/pages'
+import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
@@ -124,10 +125,12 @@ async function drawMap(): Promise<void> {
   const data = PL.participant_tracking_data
   const area = find(`${page} .map`)
   if (!data || !area) return
+  draw(area, loadingNotice())
   const opened = await maps.open(area, PL.google_maps_api_key).catch(() => undefined)
   // The spectator may follow somebody else by the time the map has loaded.
   if (data !== PL.participant_tracking_data) return
   map = opened
+  if (!map) return draw(area, failureNotice(drawMap))
   const { map_locations = [], current_latitude: latitude, current_longitude: longitude } = data
   // Without a course the map shows the participant's position.
   const places = map_locations.length > 0 ? map_locations : [{ latitude, longitude }]
@@ -136,7 +139,7 @@ async function drawMap(): Promise<void> {
     longitude: Number(longitude ?? 0),
     label: label ?? undefined,
   }))
-  map?.showCourse(stops, appCfg.theme.primary_color)
+  map.showCourse(stops, appCfg.theme.primary_color)
   showProgress(data)
 }
 
