@@ -217,6 +217,8 @@ test.each([
   // The platform could not complete the link.
   [`${callback}?oauth_verifier=17`, [], false, "This can't be done right now."],
   [`${callback}?oauth_verifier=null`, [], false, ''],
+  [`${callback}?code=17&state=a`, ['garmin'], true, ''],
+  [`${callback}?error=access_denied&state=a`, [], false, ''],
   ['https://elsewhere.example/?oauth_verifier=17', [], false, ''],
 ])(
   'Garmin’s page that leads to %s while the platform has linked %j links it: %s',
@@ -224,7 +226,8 @@ test.each([
     await connect('garmin')
     linked = known
     simulate.browserLoads(page)
-    await browsers.close()
+    if (page.startsWith(callback)) await vi.waitUntil(() => !find('.in-app-browser'))
+    else await browsers.close()
     await vi.waitUntil(() => PL.knownLinks.includes('garmin'))
     await vi.waitFor(() => expect(shownText('.modal__message')).toContain(told))
     expect(PL.motion_garmin_connected).toBe(isLinked)

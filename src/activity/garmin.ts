@@ -41,9 +41,9 @@ async function watchLinking(page: string): Promise<void> {
       isAllowed = false
     })
   const follow = async (loaded: string) => {
-    const verifier = verifierIn(loaded)
-    if (verifier === undefined) return
-    isAllowed = verifier !== '' && verifier !== 'null'
+    const choice = choiceIn(loaded)
+    if (choice === undefined) return
+    isAllowed = choice
     await browsers.close()
     await learn()
   }
@@ -53,10 +53,13 @@ async function watchLinking(page: string): Promise<void> {
 const isLinked = () => askForLink('garmin', loadGarminLink)
 
 /** Garmin leads back to the platform's own page: only there it tells what the participant chose. */
-function verifierIn(page: string): string | undefined {
+function choiceIn(page: string): boolean | undefined {
   const { origin, searchParams } = new URL(page)
   if (origin !== new URL(platformUrl('')).origin) return undefined
-  return searchParams.get('oauth_verifier') ?? undefined
+  if (searchParams.has('error')) return false
+  // Until the end of 2026 Garmin may send `oauth_verifier`, which is "null" after a refusal.
+  const code = searchParams.get('code') ?? searchParams.get('oauth_verifier')
+  return code === null ? undefined : code !== '' && code !== 'null'
 }
 
 const onlyLatest = 'garminAuthenticated'
