@@ -34,7 +34,6 @@ const afterLibrary = {
   communityResponse: attachTo('response'),
   communityPrivate: attachTo('private'),
   communityPrivateNew: attachTo('privateNew'),
-  filtersPost: () => PL.filtersPostFacebookPickPicture(),
   linkChoices: () => sharePhotoWithLogo('cameraRoll'),
   mosaicPhoto: () => setUploadMosaicPhoto('cameraRoll'),
 }

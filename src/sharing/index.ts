@@ -3,12 +3,7 @@ import { prepareSocialChannels } from './channel-choice'
 import { askForSocialChannels } from './channels'
 import { openEmailComposer, openTeamEmailComposer, renewTexts } from './email'
 import { eventNews, loadPageNews, newsTabs } from './event-news'
-import {
-  type FacebookShareRequest,
-  openFacebookLink,
-  openShareFbNews,
-  shareFacebookFeed,
-} from './facebook'
+import { openFacebookLink, openShareFbNews, shareFacebookFeed } from './facebook'
 import {
   connectFacebookFundraiser,
   createFacebookFundraiserCheckLogin,
@@ -32,14 +27,6 @@ import { showEcard, trackingMessages } from './tracking'
 
 /** Posts that no page of these editions offers: they load when first called. */
 const rarePosts = {
-  filtersPostFacebookPickPictureAuth: async () =>
-    (await import('./facebook-photo')).filtersPostFacebookPickPictureAuth(),
-  filtersPostFacebookPickPicture: async () =>
-    (await import('./facebook-photo')).filtersPostFacebookPickPicture(),
-  shareFacebookFeedFilters: async (request: FacebookShareRequest) =>
-    (await import('./facebook-photo')).shareFacebookFeedFilters(request),
-  shareFacebookCustomDialog: async (post: { picture: string; href?: string }) =>
-    (await import('./facebook-photo')).shareFacebookCustomDialog(post),
   openLinkedInLink: async (button?: HTMLElement) =>
     (await import('./linkedin')).openLinkedInLink(button),
   shareLinkedInButton: async (share: LinkedInShare) =>

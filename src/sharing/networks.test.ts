@@ -196,26 +196,6 @@ test.each([
   await box(words)
 })
 
-test.each([
-  ['of this device', 'Only Me', { privacy: 'SELF' }],
-  ['of the web', 'Public', { privacy: '1' }],
-])('a picture %s is posted on Facebook for: %s', async (place, audience, sent) => {
-  simulate.file(await photo())
-  PL.filtersPath = 'https://pictures.example/1.png'
-  if (place === 'of this device') PL.filtersPostFacebookPickPictureAuth()
-  else PL.shareFacebookFeedFilters({ quote: 'Hello', href: 'https://a.example' })
-  await appears('#facebook-privacy')
-  const audiences = document.querySelector('#facebook-privacy') as HTMLSelectElement
-  audiences.value = audience
-  click('.modal .btn')
-  await box('posted on Facebook')
-  const posts = [
-    ...handedOver('facebookPhoto'),
-    ...requests.to('postFacebookFeedAndImage').map(({ form }) => form),
-  ]
-  expect(posts).toEqual([expect.objectContaining(sent)])
-})
-
 test('for Facebook a picture can be chosen first', async () => {
   simulate.file(await photo())
   PL.openLinkChoices(button('facebook-share facebook-fundraise'))
@@ -238,7 +218,7 @@ test('answers of other apps after a sign-out are ignored', async () => {
     vi.spyOn(email, 'compose').mockImplementation(later(false)),
   ]
   PL.shareFacebookFeed({ quote: 'Hello' })
-  PL.shareFacebookFeedFilters({ quote: 'Hello' })
+  PL.createFacebookFundraiserCheckLogin()
   PL.openSmsLink(button('sms-share'))
   PL.openTeamEmailComposer({ subject: 'Hello' })
   await vi.waitUntil(() => answer.length === waiting.length)
@@ -248,7 +228,7 @@ test('answers of other apps after a sign-out are ignored', async () => {
   for (const give of answer) give()
   await pause(100)
   expect(isDialogOpen()).toBe(false)
-  expect(requests.to('setFacebookToken')).toEqual([])
+  expect(requests.to('facebookFundraiser')).toEqual([])
   for (const call of waiting) call.mockRestore()
 })
 
