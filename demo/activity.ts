@@ -79,7 +79,7 @@ function entries(count: number, type: string, amount: number, everyDays = 2): Ac
 }
 
 /** The first activities of participants, by event and person. All others have none, and no linked service. */
-const first: Record<string, { goal: number; linked: Source[]; list: ActivityEntry[] }> = {
+const firstRecords: Record<string, { goal: number; linked: Source[]; list: ActivityEntry[] }> = {
   '2701-4410201': { goal: 120, linked: [], list: entries(7, 'Walk', 3.2) },
   '2702-4410201': { goal: 100000, linked: ['Garmin'], list: entries(1, 'Run', 8400) },
   '2702-4410202': { goal: 0, linked: ['Fitbit'], list: [] },
@@ -94,7 +94,7 @@ const first: Record<string, { goal: number; linked: Source[]; list: ActivityEntr
 
 /** The activity of the current participant in the current event. */
 export const activityRecord = perRegistration(() => {
-  const start = first[`${demo.event.id}-${demo.user}`] ?? { goal: 0, linked: [], list: [] }
+  const start = firstRecords[`${demo.event.id}-${demo.user}`] ?? { goal: 0, linked: [], list: [] }
   return {
     ...structuredClone(start),
     teamGoal: contest().metric === 'miles' ? 500 : 0,

@@ -39,7 +39,8 @@ const share = async (channel: string): Promise<void> => {
   click(`${list} .${channel}`)
 }
 
-const box = (words: string) => vi.waitUntil(() => shownText('.modal:last-of-type').includes(words))
+const dialogSays = (words: string) =>
+  vi.waitUntil(() => shownText('.modal:last-of-type').includes(words))
 
 beforeEach(openMessages)
 afterEach(() => {
@@ -156,7 +157,7 @@ test('a list that is refused after the end of the session says so', async () => 
   const refusal = { status: 'failed', expiredToken: true }
   worker.use(http.get('*/getSendMessagesList', () => HttpResponse.json(refusal), { once: true }))
   await openMessages()
-  await box('session has been expired')
+  await dialogSays('session has been expired')
   expect(PL.donationsPagePreloaded).toBe(false)
 })
 
@@ -164,7 +165,7 @@ test('a message tells if the platform refuses the address of the eCards', async 
   const refusal = { success: false, message: 'Closed <b>today</b>' }
   worker.use(http.get('*/ZEVECardLink', () => HttpResponse.json(refusal)))
   showEcard()
-  await box('Closed today')
+  await dialogSays('Closed today')
 })
 
 test.each([
@@ -182,16 +183,16 @@ test.each([
     const button = `${list} .${channel}`
     answer(() => HttpResponse.json({ data: [] }))
     click(button)
-    await box('This feed has not been setup!')
+    await dialogSays('This feed has not been setup!')
     closeModal()
     answer(() => HttpResponse.json({ success: false, message: 'Not today' }))
     click(button)
-    await box('Not today')
+    await dialogSays('Not today')
     closeModal()
 
     answer(() => HttpResponse.error())
     click(button)
-    await box('Retry')
+    await dialogSays('Retry')
     expect(simulate.handedOver).toEqual([])
     click('.modal .btn')
     await vi.waitUntil(() => simulate.handedOver.length === 1)
@@ -241,7 +242,7 @@ test('a tap on another channel while a text loads shares only on that channel', 
 test('a device that can’t send says so', async () => {
   simulate.failure('sms', 'no app')
   await share('sms-share')
-  await box('We cannot post your message right now')
+  await dialogSays('We cannot post your message right now')
 })
 
 test('a thank-you has the donor’s name, whatever its characters, also after a change of goal', async () => {
@@ -269,7 +270,7 @@ test('LinkedIn gets the whole link, and the clipboard the text', async () => {
   }
   worker.use(http.get('*/getFeed', () => HttpResponse.json({ data: [feed] })))
   await share('linkedin-share')
-  await box('copied to your clipboard')
+  await dialogSays('copied to your clipboard')
   expect(simulate.handedOver).toEqual([{ kind: 'clipboard', text: 'Walk with Harbour Walk' }])
   const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
   click('.modal__buttons button')
@@ -291,7 +292,7 @@ test('a tweet stays in its field until it is posted, and is blocked while it is 
   expect(shownText('#charsRemainingDiv')).toBe('248')
   type('#twitter-comment', 'x'.repeat(254))
   click('.modal .btn')
-  await box('280 characters or less')
+  await dialogSays('280 characters or less')
   click('.modal:last-of-type .btn')
 
   type('#twitter-comment', 'Help me!')
@@ -299,7 +300,7 @@ test('a tweet stays in its field until it is posted, and is blocked while it is 
     expect(field?.value).toBe('Help me!')
     click('.modal .btn')
     expect(field?.closest('[inert]')).not.toBeNull()
-    await box(words)
+    await dialogSays(words)
     // No button sends the tweet again, because it may have been posted already.
     expect(all('.modal:last-of-type .btn')).toHaveLength(1)
     click('.modal:last-of-type .btn')

@@ -16,7 +16,8 @@ import { validateLinkedInPermsSchedule } from './schedule-channels'
 import { snap } from './snapchat'
 
 const requests = recordRequests()
-const box = (words: string) => vi.waitUntil(() => shownText('.modal:last-of-type').includes(words))
+const dialogSays = (words: string) =>
+  vi.waitUntil(() => shownText('.modal:last-of-type').includes(words))
 const handedOver = (kind: string) => simulate.handedOver.filter((entry) => entry.kind === kind)
 
 /** Makes a share button as in the row of the first message. */
@@ -71,7 +72,7 @@ test.each([
 test('a platform that can’t reach LinkedIn says so', async () => {
   worker.use(http.get('*/oauth/linkedin', () => HttpResponse.json({ success: false })))
   await validateLinkedInPermsSchedule()
-  await box('We cannot post your message right now')
+  await dialogSays('We cannot post your message right now')
   expect(appCfg.LinkedInConnected).toBe(false)
 })
 
@@ -81,11 +82,11 @@ test('a comment that LinkedIn refuses stays in its field, with the reason', asyn
   worker.use(http.post('*/postLinkedIn', () => HttpResponse.json(refusal), { once: true }))
   await PL.openLinkedInLink(button('linkedin-share'))
   click('.modal .btn')
-  await box('Said twice: no')
+  await dialogSays('Said twice: no')
   click('.modal:last-of-type .btn')
   expect(document.querySelector('#linkedin-comment')).not.toBeNull()
   click('.modal .btn')
-  await box('posted on LinkedIn')
+  await dialogSays('posted on LinkedIn')
   expect(requests.to('postLinkedIn')[1].form).toMatchObject({
     description: expect.stringContaining(':event_name'),
     comment: expect.stringContaining('Harbour Walk'),
@@ -103,7 +104,7 @@ test('a comment is kept if LinkedIn asks for consent again', async () => {
   simulate.browserLoads('https://linkedin.example/?code=1001')
   await vi.waitUntil(() => appCfg.LinkedInConnected)
   click('.modal .btn')
-  await box('posted on LinkedIn')
+  await dialogSays('posted on LinkedIn')
   expect(requests.to('postLinkedIn')[1].form).toMatchObject({ comment: 'My own words' })
 })
 
@@ -117,11 +118,11 @@ test('the greeting of home depends on the last sent post, and only on one’s ow
   signedIn({ user_esid: 'ana' })
   simulate.failure('facebook', 'cancelled')
   await PL.shareFacebookFeed({ quote: 'Hello' })
-  await box('Your message has been canceled.')
+  await dialogSays('Your message has been canceled.')
   expect(await greeting('ana')).toBe('Welcome. Post a message now!')
   simulate.failure('facebook')
   await PL.shareFacebookFeed({ quote: 'Hello' })
-  await box('posted on Facebook')
+  await dialogSays('posted on Facebook')
   expect(await greeting('ana')).toBe('Welcome back.')
   expect(await greeting('kim')).toBe('Welcome. Post a message now!')
 })
@@ -133,13 +134,13 @@ test.each([
 ])('a video that Facebook refuses with "%s" says: %s', async (reason, message, attempts) => {
   simulate.failure('facebookVideo', reason)
   await FBGetVideo('Camera')
-  await box(message)
+  await dialogSays(message)
   expect(handedOver('facebookVideo')).toHaveLength(attempts)
 })
 
 test('a fundraiser on Facebook asks only for what was not allowed yet', async () => {
   await PL.createFacebookFundraiserCheckLogin()
-  await box('successfully created')
+  await dialogSays('successfully created')
   const asked = () => handedOver('facebookSignIn').map(({ permissions }) => permissions)
   expect(asked()).toEqual([['public_profile'], ['manage_fundraisers']])
   await PL.createFacebookFundraiserCheckLogin()
@@ -155,10 +156,10 @@ test('a fundraiser that Facebook has although no answer came is not created twic
     http.get('*/getFacebookFundraiser', () => HttpResponse.json(fundraiser)),
   )
   await PL.createFacebookFundraiserCheckLogin()
-  await box('may have arrived')
+  await dialogSays('may have arrived')
   closeModal()
   await PL.createFacebookFundraiserCheckLogin()
-  await box('successfully created')
+  await dialogSays('successfully created')
   expect(PL.facebookFundraiserURL).toBe(fundraiser.fundraiser_url)
   expect(requests.to('facebookFundraiser')).toHaveLength(1)
 })
@@ -167,7 +168,7 @@ test('if Facebook does not know the app, an error shows in place of the sign-in'
   appCfg.FBjsloaded = false
   simulate.failure('facebookApp', 'no id')
   await PL.createFacebookFundraiserCheckLogin()
-  await box('Error')
+  await dialogSays('Error')
   expect(handedOver('facebookSignIn')).toHaveLength(0)
   simulate.failure('facebookApp')
 })
@@ -182,7 +183,7 @@ test('a snap carries the picture and the start of a long message', async () => {
   ])
   simulate.failure('snapchat', 'no room')
   await snap('video', button('snapchat-share'))
-  await box('failed to post')
+  await dialogSays('failed to post')
 })
 
 test.each([
@@ -193,15 +194,15 @@ test.each([
   appCfg.mobileOS = mobileOS
   for (const part of ['camera', 'photos'] as const) simulate.permission(part, 'denied')
   await snap(kind, button('snapchat-share'))
-  await box(words)
+  await dialogSays(words)
 })
 
 test('for Facebook a picture can be chosen first', async () => {
   simulate.file(await photo())
   PL.openLinkChoices(button('facebook-share facebook-fundraise'))
-  await box('Pick a Picture Landscape mode is recommended when using a photo. Which method')
+  await dialogSays('Pick a Picture Landscape mode is recommended when using a photo. Which method')
   click('.modal .btn:nth-child(2)')
-  await box('Pick Facebook Content')
+  await dialogSays('Pick Facebook Content')
   expect(PL.localPicturePath).toMatch(/^data:image\/png/)
 })
 
@@ -245,7 +246,7 @@ test('a picture of this device goes to LinkedIn by way of the storage, once', as
   for (const image of [stored, undefined]) {
     await PL.openLinkedInLink(button('linkedin-share'))
     click('.modal .btn')
-    await box('posted on LinkedIn')
+    await dialogSays('posted on LinkedIn')
     closeModal()
     expect(requests.to('postLinkedIn').at(-1)?.form.image).toBe(image)
   }
@@ -253,7 +254,7 @@ test('a picture of this device goes to LinkedIn by way of the storage, once', as
 
 test('Instagram gets the picture, the clipboard the text', async () => {
   await PL.openInstagramLink(button('instagram-share'))
-  await box('copied to your phone')
+  await dialogSays('copied to your phone')
   click('.modal .btn')
   await vi.waitUntil(() => handedOver('share').length === 1)
   expect(handedOver('clipboard')).toMatchObject([{ text: expect.stringMatching(/^I’m walking/) }])

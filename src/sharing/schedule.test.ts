@@ -17,7 +17,8 @@ const list = '.schedule__list'
 const tab = '#mobile_base_messages_selection_schedule'
 const twitter = '#mobile_scheduled_posts_social_twitter'
 const linkedin = '#mobile_scheduled_posts_social_linkedin'
-const box = (words: string) => vi.waitUntil(() => shownText('.modal:last-of-type').includes(words))
+const dialogSays = (words: string) =>
+  vi.waitUntil(() => shownText('.modal:last-of-type').includes(words))
 const posted = () => requests.sent.filter(({ name }) => /saveS/.test(name))
 const ticked = () => all(`${list} input:checked`).map(({ id }) => id)
 
@@ -210,7 +211,7 @@ test.each<Saving>([
   await appears(`${list} input`)
   click('#mobile_scheduled_posts_save')
   click('#mobile_scheduled_posts_save')
-  await box(says)
+  await dialogSays(says)
   expect(posted()).toHaveLength(sends)
   if (sends < 2) return
   expect(posted().map(({ form }) => form)).toEqual([
@@ -229,9 +230,9 @@ test('a save that fails halfway can be repeated', async () => {
   await openSchedule()
   await appears(`${list} input`)
   click('#mobile_scheduled_posts_save')
-  await box('Retry')
+  await dialogSays('Retry')
   click('.modal .btn')
-  await box('You have successfully saved')
+  await dialogSays('You have successfully saved')
 })
 
 test('refused choices stay until they are saved, also if people have left the tab', async () => {
@@ -243,7 +244,7 @@ test('refused choices stay until they are saved, also if people have left the ta
   click('#scId1')
   click('#mobile_scheduled_posts_save')
   click('#mobile_base_messages_selection_fundraise')
-  await box('We are unable to save')
+  await dialogSays('We are unable to save')
   closeModal()
   click(tab)
   // The choices are kept, so no question comes before the page closes.
@@ -252,7 +253,7 @@ test('refused choices stay until they are saved, also if people have left the ta
   await openSchedule()
   expect(ticked()).toEqual(['scId1', 'scId2'])
   click('#mobile_scheduled_posts_save')
-  await box('You have successfully saved')
+  await dialogSays('You have successfully saved')
   expect(posted().at(-2)?.form).toEqual({ 'scOptions[]': '2' })
   closeModal()
   click(tab)

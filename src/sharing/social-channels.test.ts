@@ -14,7 +14,8 @@ const requests = recordRequests()
 const icon = (channel: string) => `#mobile_social_channels_icons_${channel}`
 const label = (channel: string) => find(icon(channel))?.ariaLabel
 const saved = () => requests.to('setUserSocialChannels').map(({ form }) => form)
-const box = (words: string) => vi.waitUntil(() => shownText('.modal:last-of-type').includes(words))
+const dialogSays = (words: string) =>
+  vi.waitUntil(() => shownText('.modal:last-of-type').includes(words))
 
 const settings = (fields: object) =>
   worker.use(
@@ -86,7 +87,7 @@ test('one channel always stays on, even if the event hides it', async () => {
   settings({ email: '1' })
   await getUserSocialChannels()
   click(icon('email'))
-  await box('At least one social channel')
+  await dialogSays('At least one social channel')
   expect(find(icon('email'))?.ariaPressed).toBe('true')
   expect(saved()).toHaveLength(2)
 })
@@ -112,7 +113,7 @@ test('a tap changes nothing before the settings have loaded, and an unsaved chan
   worker.use(http.get('*/getUserSocialChannels', () => HttpResponse.error(), { once: true }))
   await open('social-channels')
   click(icon('email'))
-  await box('Retry')
+  await dialogSays('Retry')
   expect(saved()).toEqual([])
   closeModal()
 
@@ -121,7 +122,7 @@ test('a tap changes nothing before the settings have loaded, and an unsaved chan
   worker.use(http.post('*/setUserSocialChannels', () => HttpResponse.error()))
   click(icon('email'))
   expect(find(icon('email'))?.ariaPressed).toBe('false')
-  await box('Retry')
+  await dialogSays('Retry')
   click('.modal .btn')
   await vi.waitUntil(() => saved().length === 2)
   await appears('.question')
@@ -133,12 +134,12 @@ test('home asks participants who have never chosen channels; a dialog without ch
   const enabled_feeds = { twitter_enabled: 'Yes', email_enabled: 'Yes', sms_enabled: 'No' }
   settings({ user_configured_social_channels: 'false', facebook: '1', enabled_feeds })
   await open('home')
-  await box('Welcome!')
+  await dialogSays('Welcome!')
   const choices = '#mobile_social_channels_icons_popup_div button'
   expect(all(choices).map((button) => button.textContent?.trim())).toEqual(['Twitter', 'Email'])
   for (const choice of all(choices)) choice.click()
   click('.modal .btn')
-  await box('At least one social channel')
+  await dialogSays('At least one social channel')
   click('.modaltwo .btn')
   click(`${choices}:last-child`)
   click('.modal .btn')

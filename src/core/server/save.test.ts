@@ -30,7 +30,7 @@ const gift = (amount = '25', more: Partial<Entry> = {}) =>
     ...more,
   })
 const lost = () => HttpResponse.error()
-const box = () => shownText('.modal:last-child .modal__message')
+const dialogText = () => shownText('.modal:last-child .modal__message')
 
 beforeEach(async () => {
   closeModal()
@@ -52,7 +52,7 @@ test('a save blocks only its own form, which keeps its input after a refusal', a
   expect([field.inert, find('#password')?.inert]).toEqual([true, false])
   expect((await saving).isTaken).toBe(false)
   expect([field.inert, field.value]).toEqual([false, 'Ana'])
-  expect(box()).toBe('No such donor')
+  expect(dialogText()).toBe('No such donor')
 })
 
 test('a save that takes long is announced to screen readers', async () => {
@@ -89,7 +89,7 @@ test('a lost entry is named in the dialog if people have gone on to another page
   takesGifts(lost)
   const saving = gift('25', { from: '#general-cash-donation form', hasArrived: async () => false })
   await appears('.question')
-  expect(box()).toMatch(/^Ana Bell, \$25.00 This is not saved yet.*try again.$/)
+  expect(dialogText()).toMatch(/^Ana Bell, \$25.00 This is not saved yet.*try again.$/)
   click('.question .btn:last-child')
   await saving
 })
@@ -109,7 +109,7 @@ test.each([
     }
     expect((await saving).isTaken).toBe(expected.isTaken)
     expect(sent).toHaveLength(expected.sent)
-    expect(box()).toContain(expected.says)
+    expect(dialogText()).toContain(expected.says)
   },
 )
 
@@ -117,7 +117,7 @@ test('an entry that isn’t found may still arrive if only a gateway has given u
   takesGifts(() => new HttpResponse(null, { status: 504 }))
   const { outcome } = await gift('25', { hasArrived: async () => false })
   expect(outcome).toBe('unanswered')
-  expect(box()).toContain('may have arrived')
+  expect(dialogText()).toContain('may have arrived')
 })
 
 test('a repeated entry is not sent if the first one has arrived after all', async () => {
@@ -184,7 +184,7 @@ test('a web page in place of an answer counts as no answer', async () => {
   const page = () => new HttpResponse('<!DOCTYPE html><title>Blocked</title>')
   takesGifts(page, page)
   expect((await gift('25', { hasArrived: async () => undefined })).outcome).toBe('unanswered')
-  expect(box()).toContain('may have arrived')
+  expect(dialogText()).toContain('may have arrived')
 })
 
 test.each([
@@ -235,7 +235,7 @@ test('a message about an entry whose dialog has closed names the entry, as anoth
   const saving = gift('500', { from: contentOf(goal) })
   closeBox(goal)
   await saving
-  expect(box()).toBe('Ana Bell, $500.00 No such donor')
+  expect(dialogText()).toBe('Ana Bell, $500.00 No such donor')
 })
 
 test('a dialog closes without the message that covers it', () => {
@@ -244,7 +244,7 @@ test('a dialog closes without the message that covers it', () => {
   closeBox(goal)
   closeBox(goal)
   expect(find('.form-box')).toBeUndefined()
-  expect(box()).toContain('Ana Bell')
+  expect(dialogText()).toContain('Ana Bell')
 })
 
 test('a message about an entry names the entry while another one is being sent', async () => {
