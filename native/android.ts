@@ -74,6 +74,8 @@ ${schemes.map((scheme) => `                <data android:scheme="${scheme}" />\n
         android:dataExtractionRules="@xml/no_transfer"
         tools:replace="android:allowBackup,android:dataExtractionRules"`,
     ],
+    // Android restarts the app after a change that isn't listed here, and a recording or a form is lost.
+    ['android:configChanges="', 'android:configChanges="fontScale|fontWeightAdjustment|'],
     ...when(usesFacebook, '\n    </application>', `\n${quietFacebook}    </application>`),
     ...when(schemes.length > 0, '\n        </activity>', returns),
   ])
@@ -94,6 +96,10 @@ function bringOwnCode() {
     const code = readFileSync(`native/android/${file}`, 'utf8')
     writeFileSync(`${folder}/${file}`, `package ${appId};\n\n${code}`)
   }
+  // Android takes a layout of the app's own in place of a library's with the same name.
+  const layout = 'src/main/res/layout/capacitor_bridge_layout_main.xml'
+  copyFileSync(`node_modules/@capacitor/android/capacitor/${layout}`, `android/app/${layout}`)
+  edit(`android/app/${layout}`, [['com.getcapacitor.CapacitorWebView', `${appId}.PocketWebView`]])
 }
 
 /** The start screen is the icon on the app's colour, which suits every size of screen. */

@@ -2,7 +2,7 @@ import type { PushMessage } from './push'
 
 /** What a device tells the app, from whichever plugin it comes. */
 type DeviceEvents = {
-  /** The app goes behind others, or the screen off; `resume` follows once people are back. */
+  /** The app goes behind others, or the screen dark; on Android also while the system asks something. */
   pause: undefined
   resume: undefined
   /** There is a network again. */

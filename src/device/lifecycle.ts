@@ -14,8 +14,8 @@ on('resume', () => {
 })
 
 /**
- * Whether people are elsewhere. `document.hidden` doesn't tell, because Android's page counts as visible
- * while a recording keeps it awake.
+ * Whether people are elsewhere. `document.hidden` doesn't tell, because on Android the page counts as visible
+ * while the position is watched (`PocketWebView.java`).
  */
 export const isBehindOthers = (): boolean => isPaused
 
