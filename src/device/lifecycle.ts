@@ -37,6 +37,11 @@ export function exitApp(): void {
   if (Capacitor.isNativePlatform()) App.exitApp()
 }
 
+/** Lets the app go on behind the others. */
+export function minimizeApp(): void {
+  if (Capacitor.isNativePlatform()) App.minimizeApp()
+}
+
 export function hideStartPicture(): void {
   if (Capacitor.isNativePlatform()) SplashScreen.hide()
 }

@@ -9,7 +9,7 @@ import { isConfinedToEventDay } from '../core/server/connection'
 import { text } from '../core/texts/text'
 import { readAccessibility, setTextZoom } from '../device/accessibility'
 import { on } from '../device/events'
-import { exitApp } from '../device/lifecycle'
+import { exitApp, minimizeApp } from '../device/lifecycle'
 import { collapseMyEvents, placeBottomBar } from './bars'
 import { receivePush } from './push'
 
@@ -57,7 +57,9 @@ function handleBackButton(): void {
 }
 
 function leaveApp(): void {
-  exitApp()
+  // A recording would end with the app.
+  if (PL.isRecording()) minimizeApp()
+  else exitApp()
   leaveSite()
 }
 

@@ -1,0 +1,30 @@
+import { App } from '@capacitor/app'
+import { Capacitor } from '@capacitor/core'
+import { expect, test, vi } from 'vitest'
+import { simulate } from '../../demo/device/simulate'
+import { appears, click, open, signedIn } from '../../tests/open'
+import { PL, resetEvent } from '../core/pl'
+
+vi.mock('@capacitor/app', () => ({
+  App: { addListener: vi.fn(), exitApp: vi.fn(), minimizeApp: vi.fn() },
+}))
+
+test('who leaves the app by Back ends it, but no recording', async () => {
+  await open('home')
+  signedIn()
+  vi.spyOn(history, 'go').mockImplementation(() => {})
+  const leave = async () => {
+    simulate.back()
+    await appears('.modal')
+    vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValueOnce(true)
+    click('.modal__buttons .btn')
+  }
+  PL.start_tracking_control_page = '#motion-tracking-control'
+  await leave()
+  await vi.waitFor(() => expect(App.minimizeApp).toHaveBeenCalledOnce())
+  expect(App.exitApp).not.toHaveBeenCalled()
+  resetEvent()
+  await leave()
+  await vi.waitFor(() => expect(App.exitApp).toHaveBeenCalledOnce())
+  vi.restoreAllMocks()
+})
