@@ -232,7 +232,8 @@ test.each([
     'in the background',
     'addWatcher',
     'removeWatcher',
-    (onFix: () => void) => position.watchInBackground({ title: '', text: '' }, onFix, onFix),
+    (onFix: () => void) =>
+      position.watchInBackground({ title: '', text: '' }, onFix, { onLoss: onFix }),
   ],
 ] as const)(
   '%s no position is reported after the stop, and the device ends its watch',

@@ -46,11 +46,12 @@ export const position = {
   /**
    * Like `watch`, also while the app is out of sight; Android shows the notice as long as it lasts. Only an
    * iPhone tells when the position is switched off meanwhile, by `onLoss`, and then reports nothing more.
+   * While its owner rests an iPhone lets the app sleep, unless `staysAwake` is set.
    */
   watchInBackground(
     notice: { title: string; text: string },
     onFix: (here: Position) => void,
-    onLoss = () => {},
+    { onLoss = () => {}, staysAwake = false } = {},
   ): () => void {
     if (!Capacitor.isNativePlatform()) return position.watch(onFix)
     let isWatching = true
@@ -58,7 +59,8 @@ export const position = {
       {
         backgroundTitle: notice.title,
         backgroundMessage: notice.text,
-        distanceFilter: 1,
+        // In metres. Without a filter an iPhone reports each second, which keeps the app awake.
+        distanceFilter: staysAwake && Capacitor.getPlatform() === 'ios' ? 0 : 1,
         // Only iOS has more to ask then: whether the app may do so at all times.
         requestPermissions: Capacitor.getPlatform() === 'ios',
       },

@@ -25,12 +25,15 @@ const roughFixes = 5
 /** The accuracy in metres from which a position is ignored, because it may be miles off. */
 const roughest = 100
 
+const metresPerMile = 1609.344
+
 /** Begins to count after a start or a pause; the distance covered during the pause doesn't count. */
 export function startCounting(): void {
   endCounting()
   const notice = { title: appCfg.app_title, text: plain('motion_tracking_control_header') }
+  const options = { onLoss: lookForLoss, staysAwake: true }
   // Watched for steps too, because it keeps the app running while the phone is locked.
-  const ends = [position.watchInBackground(notice, countPosition, lookForLoss)]
+  const ends = [position.watchInBackground(notice, countPosition, options)]
   if (PL.tracking_type === 'pedometer') ends.push(steps.watch(countSteps))
   else if (metric() !== 'duration') ends.push(watchForLoss())
   stopCounting = () => {
@@ -58,14 +61,16 @@ function countPosition(here: Position): void {
   // `add`, which stores the progress otherwise, isn't called when only the time counts.
   if (metric() === 'duration') keepProgress()
   if ((here.accuracy ?? 0) > roughest) return
-  const before = last
+  const way =
+    last && distance(last.latitude, last.longitude, here.latitude, here.longitude) * metresPerMile
+  // An iPhone reports its position each second, also while its owner rests.
+  if (way !== undefined && way < 1) return
   last = here
-  const unit = { miles: 'M', km: 'K' }[metric() as string] as 'M' | 'K' | undefined
-  if (!before || !unit || PL.tracking_type !== 'location') return
+  const unit = { miles: metresPerMile, km: 1000 }[metric() as string]
+  if (!way || !unit || PL.tracking_type !== 'location') return
   if (++fixes <= roughFixes) return
-  const way = distance(before.latitude, before.longitude, here.latitude, here.longitude, unit)
-  add(way)
-  motionDetailTracking(here, way)
+  add(way / unit)
+  motionDetailTracking(here, way / unit)
 }
 
 /** The number of steps in one unit of the event's metric. */

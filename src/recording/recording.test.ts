@@ -768,6 +768,15 @@ test('a position that the phone reports as inexact adds no distance', async () =
   expect(ridden).toBeLessThan(0.02)
 })
 
+test('whoever rests gets nowhere, however often the phone tells where they are', async () => {
+  await start()
+  const counted = await ride(60)
+  for (let fix = 0; fix < 1000; fix++) {
+    simulate.position({ latitude: latitude + (fix % 2) * 0.000004, longitude: -63 })
+  }
+  expect(shownText('#motion_tracking_control_effort_id')).toBe(counted)
+})
+
 test('a recording that is being saved can’t be resumed', async () => {
   saves('taken')
   await start()
