@@ -5,6 +5,7 @@ import { openUrl } from '../core/links/links'
 import { untilEnd } from '../core/period'
 import { PL } from '../core/pl'
 import { failureBox } from '../core/server/connection'
+import { on } from '../device/events'
 import { asset, mapCategory } from './assets'
 import { setFarthestMilestone } from './saved-progress'
 
@@ -72,8 +73,8 @@ export function playMotionAudioMP3Check(amount: number): void {
     if (amount < milestone) continue
     if (isDue(checkpoint)) {
       checkpoint.already_played = true
-      play(checkpoint.filename)
-      PL.gaTrackEvent(mapCategory(), 'recording', placeOf(checkpoint))
+      const track = () => PL.gaTrackEvent(mapCategory(), 'recording', placeOf(checkpoint))
+      play(checkpoint.filename).addEventListener('playing', track, { once: true })
       break
     }
     if (checkpoint.isUnlocked) continue
@@ -94,7 +95,7 @@ function placeOf({ original_milestone: place }: MotionCheckpoint): string {
 }
 
 /** Plays a message in place of the current one, with a button to skip it. */
-function play(file: string, tellFailure = () => {}): void {
+function play(file: string, tellFailure = () => {}): HTMLAudioElement {
   motionTrackingControlSkip()
   const clip = new Audio(asset('audio_messages', file))
   PL.mp3ForMotion = clip
@@ -105,8 +106,16 @@ function play(file: string, tellFailure = () => {}): void {
     untilEnd(() => clip.pause()),
   )
   clip.addEventListener('error', () => clip === PL.mp3ForMotion && tellFailure())
+  on('resume', playMissed)
   // A message that can't be loaded is left out.
   clip.play().catch(() => {})
+  return clip
+}
+
+/** Plays the current message after a return, if it has never sounded, because a locked iPhone begins no sound. */
+function playMissed(): void {
+  const clip = PL.mp3ForMotion
+  if (clip?.played.length === 0) clip.play().catch(() => {})
 }
 
 export function motionTrackingControlSkip(): void {

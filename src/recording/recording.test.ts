@@ -665,6 +665,28 @@ test('the sound of a checkpoint stops at the end of the event', async () => {
   expect(silence).toHaveBeenCalled()
 })
 
+test('of the checkpoint sounds that a locked iPhone can’t start, the last one plays after the return', async () => {
+  const messages = ['0.1', '0.2'].map((milestone) => ({
+    milestone,
+    auto_play: 1,
+    file_type: 'AUDIO',
+    filename: `at-${milestone}.mp3`,
+  }))
+  worker.use(http.get('*/getMotionAudio', () => HttpResponse.json(messages)))
+  await start()
+  // Chromium lets a page sound once somebody has tapped it.
+  await userEvent.click(await appears(`#${plainPage} .motion_tracking_control_time`))
+  const locked = vi.spyOn(HTMLMediaElement.prototype, 'play').mockReturnValue(new Promise(() => {}))
+  await isLocated()
+  walk(60)
+  expect(locked).toHaveBeenCalledTimes(2)
+  locked.mockRestore()
+  const heard = () => simulate.reports.filter((report) => Object(report).action === 'recording')
+  expect(heard()).toEqual([])
+  simulate.resume()
+  await vi.waitFor(() => expect(heard()).toMatchObject([{ label: '0.2' }]))
+})
+
 test('a checkpoint whose sound can’t be loaded shows a message', async () => {
   worker.use(http.get('*/audio_messages/*', () => HttpResponse.error()))
   await start()
@@ -768,7 +790,7 @@ test('a position that the phone reports as inexact adds no distance', async () =
   expect(ridden).toBeLessThan(0.02)
 })
 
-test('whoever rests gets nowhere, however often the phone tells where they are', async () => {
+test('positions less than a metre apart add no distance, however many there are', async () => {
   await start()
   const counted = await ride(60)
   for (let fix = 0; fix < 1000; fix++) {
