@@ -18,7 +18,8 @@ async function show(title: string, body: string): Promise<void> {
   if (!(await notifications.mayShow())) throw new Error('not permitted')
   const { LocalNotifications } = await plugin()
   latest += 1
-  const notice = { id: latest, title, body, foreground: true }
+  // An iPhone shows a notice without a sound silently; this name stands for the phone's usual one.
+  const notice = { id: latest, title, body, foreground: true, sound: 'default' }
   // Otherwise Android opens its settings, and asks for alarms at an exact time.
   const notices = [{ ...notice, isExactNotification: false }]
   await LocalNotifications.schedule({ notifications: notices })
