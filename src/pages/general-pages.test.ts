@@ -203,7 +203,10 @@ test('after a lost answer the editor opens with the story that has arrived, not 
   const content_text = '<p>New words</p>'
   worker.use(
     http.post('*/updateMyPageHtml', () => HttpResponse.error()),
-    http.get('*/updateMyPageHtml', () => HttpResponse.json({ data: { content_text } })),
+    http.get('*/updateMyPageHtml', async () => {
+      await delay(300)
+      return HttpResponse.json({ data: { content_text } })
+    }),
   )
   click('#save-my-page-btn')
   await appears('.question')

@@ -31,15 +31,16 @@ const writerOf = (owner: Owner) => [appCfg.user_esid, appCfg.event_esid, owner].
 const isUnsure = (owner: Owner) => editorBox(owner)?.dataset.entry === 'kept'
 
 /** Loads a page's story again; undefined if that fails. */
-async function loadLatest(owner: Owner): Promise<PageContent | undefined> {
+async function loadLatest(owner: Owner, isForEditor = false): Promise<PageContent | undefined> {
   // The settings tell whether stories have markup.
   await editionSettled()
   const { kept } = stories[owner]
   const period = currentPeriod()
   const former = kept()
   const outcome = await loadStory(owner)
-  // Another request for the story has taken over, for example after a return to the app.
-  if (outcome === 'dropped' && !period.aborted) return loadLatest(owner)
+  // Cancel and a return to the app load the story, too, which drops this answer. Only the editor asks again, because
+  // two that did would drop each other's answers forever.
+  if (outcome === 'dropped' && isForEditor && !period.aborted) return loadLatest(owner, true)
   if (kept() === former) return undefined
   delete editorBox(owner)?.dataset.entry
   return kept()
@@ -49,7 +50,7 @@ async function loadLatest(owner: Owner): Promise<PageContent | undefined> {
 export async function editStory(owner: Owner): Promise<void> {
   PL.gaTrackEvent('mobile pages', owner, 'edit my story')
   const isOpen = whileOpen()
-  const page = await showLoaderUntil(loadLatest(owner))
+  const page = await showLoaderUntil(loadLatest(owner, true))
   const editor = page && (await showLoaderUntil(editorOf(owner)).catch(() => undefined))
   if (!isOpen()) return
   if (!page || !editor) {
