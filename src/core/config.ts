@@ -16,8 +16,10 @@ export const appCfg = {
   original_app: '' as EditionCode,
   app_mode: 'mobile' as 'mobile' | 'tablet',
   mobileOS: 'html5' as 'html5' | 'ios' | 'android',
+  /** The app's own texts that are in use. */
   language: 'en' as 'en' | 'fr',
   locale: 'US' as 'US' | 'CA',
+  /** The language of the edition, in which dates and amounts are written; it can also be "es". */
   db_language: 'en',
   /** Prefix of analytics categories: "english ", "french ", "spanish " or empty. */
   gaLanguage: '',

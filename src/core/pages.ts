@@ -150,7 +150,7 @@ export function hasPage(id: string): id is PageName {
   return pages.has(id)
 }
 
-/** Changes the page after the current task. */
+/** Opens the last page of a new trail, after the current task. */
 function turn(way: () => Step[]): void {
   wish = way
   setTimeout(turnPage)
@@ -237,19 +237,18 @@ export const askToLeave = () =>
   })
 
 /** Leaves the page; asks first if something is unfinished. */
-export async function leavePage(turn: () => unknown): Promise<void> {
+export async function leavePage(go: () => unknown): Promise<void> {
   const isOpen = whileOpen()
   const isBack = isReturning
   if (isUnfinished() && !(await askToLeave())) return
   if (!isOpen()) return
   unfinishedBoxes().forEach(closeBox)
-  if (isBack) returning(turn)
-  else turn()
+  if (isBack) returning(go)
+  else go()
 }
 
 /** Leaves the page after a tap, when no dialog can be open; asks first if a form would be lost. */
-export const leaveForm = (turn: () => unknown): unknown =>
-  isFormAtRisk() ? leavePage(turn) : turn()
+export const leaveForm = (go: () => unknown): unknown => (isFormAtRisk() ? leavePage(go) : go())
 
 /**
  * Returns what tells later whether people are still on the same page, in the same dialog and event. Late answers

@@ -23,11 +23,14 @@ export async function mayUse(part: CameraPart): Promise<boolean> {
   return isAllowed === true
 }
 
-/** Who has never been asked for their position learns first what it is for. */
+/**
+ * Returns the permission to use the location; asks for it if it is undecided, after a dialog that gives the
+ * reason.
+ */
 export async function locationAccess(): Promise<LocationAccess> {
   const access = await position.access()
   if (access.when !== 'notAsked') return access
-  // On iOS the question itself says so.
+  // iOS shows the reason in its own question.
   if (appCfg.mobileOS !== 'ios') {
     await ask({
       title: text('notice'),

@@ -34,7 +34,7 @@ export function readLanguageTwin(setting: ConfigEntry | undefined): LanguageTwin
   }
 }
 
-/** The twin to which this run has switched; it stays in that language. */
+/** The twin to which the app has switched; it stays in that language until it restarts. */
 let twinInUse: LanguageTwinEntry | undefined
 
 /** Switches to the edition's twin if that is in the device's language; returns whether the edition has changed. */
@@ -68,7 +68,7 @@ export async function followDevicesLanguage({ configs }: EventConfigReply): Prom
 export async function becomeLanguageTwin(twin: LanguageTwinEntry): Promise<void> {
   if (twin.locale === 'fr') await loadFrench()
   appCfg.language = 'fr'
-  // Only for the installed edition's own twin: linked editions have no accounts, and logos on the platform.
+  // Only for the twin of the edition with the accounts: the logos of all others come from the platform.
   const isOwn = appCfg.original_app === appCfg.app_name
   useEdition(twin.app_name)
   document.documentElement.lang = twin.locale

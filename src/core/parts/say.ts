@@ -2,16 +2,13 @@ import { all, draw, find } from '../drawing'
 import { untilEnd } from '../period'
 import { later } from '../time'
 
-/**
- * Tells who listens what others see happen, such as a saved figure: it covers nothing, and takes no focus.
- * Answers what takes that back, once it no longer holds.
- */
+/** Lets screen readers read a message out, without moving the focus; returns the function that takes it back. */
 export function say(message: string): () => void {
   find('#said')?.remove()
   const place = newPlace()
   const fallSilent = () => draw(place, '')
   untilEnd(fallSilent)
-  // Only what changes in a place that they know is read out.
+  // Screen readers only read out changes of an element that they have already found.
   const keepQuiet = later(150, () => draw(place, message))
   return () => {
     keepQuiet()
@@ -22,7 +19,7 @@ export function say(message: string): () => void {
 function newPlace(): HTMLElement {
   const place = document.createElement('p')
   Object.assign(place, { id: 'said', className: 'visually-hidden', role: 'status' })
-  // Nobody hears what lies outside a box.
+  // Nothing beneath an open dialog is read out.
   const front = all('.modal').at(-1) ?? document.body
   front.append(place)
   return place

@@ -24,7 +24,10 @@ export async function sendInEvent<Answer>(
 export const haveArrived = async (): Promise<boolean> =>
   (await within(15_000, Promise.all(unanswered))) !== undefined
 
-/** Runs a change of the event. It has ended when the step has, or when the new event has begun a new period. */
+/**
+ * Runs a change of the event; the step itself waits for sent entries by `haveArrived`. The change has ended when the
+ * step has, or when the new event has begun a new period.
+ */
 export async function changeEvent(step: () => Promise<void>): Promise<void> {
   change = whilePeriod(step()).finally(() => {
     change = undefined
