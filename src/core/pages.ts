@@ -296,12 +296,12 @@ function turnTo(way: Step[]): void {
   const previous = here
   const [{ page: next, comeBack }] = way.slice(-1)
   const left = trail.at(-1)
+  run(previous?.beforeHide)
   if (left) left.comeBack = holdPlace()
 
   turned += 1
   // These dialogs offer to retry something on the left page.
   for (const box of all('.of-page')) closeBox(box as HTMLDialogElement)
-  run(previous?.beforeHide)
   for (const film of all(`#${previous?.id} video`)) (film as HTMLVideoElement).pause()
   // A film in full screen would cover the next page.
   if (document.fullscreenElement) document.exitFullscreen()

@@ -1,11 +1,14 @@
 import { HttpResponse, http } from 'msw'
 import { expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { open, signedIn } from '../../tests/open'
+import { click, open, opens, signedIn } from '../../tests/open'
 import '../../assets/index.css'
+import { appCfg } from '../core/config'
 import { find } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
-import { cards, resetEvent } from '../core/pl'
+import { turnBack } from '../core/pages'
+import { cards, PL, resetEvent } from '../core/pl'
+import { setLocalStorageObj } from '../core/store'
 import { patience } from './card-heights'
 import { below, columns } from './places'
 
@@ -64,6 +67,35 @@ test('an opened leaderboard is closed at the next visit, and only its closed hei
   await open('home')
   expect(place.style.minHeight).toBe(`${height}px`)
   expect(board().open).toBe(false)
+})
+
+test('back leads to the same card of home, though an open leaderboard above it was closed', async () => {
+  signedIn()
+  await open('home')
+  const badges = find('#achievements-data') as HTMLElement
+  await vi.waitUntil(() => badges.offsetHeight > 0 && !find('#home .coming'))
+  click('#mobile_fundraising_leaderboard_header')
+  badges.scrollIntoView({ block: 'center' })
+  const top = badges.getBoundingClientRect().top
+  PL.changePage('#base-messages')
+  await opens('base-messages')
+  turnBack()
+  await opens('home')
+  expect(badges.getBoundingClientRect().top).toBeCloseTo(top, -1)
+})
+
+test('on a tablet a card changes its column at the next visit of home, not when the app is resumed', async () => {
+  signedIn({ event_esid: 'on a tablet', app_mode: 'tablet' })
+  await open('home')
+  const column = () => find('#home [data-card=personalPage]')?.parentElement
+  const before = column()
+  setLocalStorageObj('movedCardson a tablet_4410201', { personalPage: 1 })
+  PL.renewHome()
+  expect(column()).toBe(before)
+  await open('my-account')
+  await open('home')
+  expect(column()).not.toBe(before)
+  appCfg.app_mode = 'mobile'
 })
 
 test('every place of home has a card', async () => {

@@ -36,7 +36,7 @@ export const home: Page = {
   show: homePageShow,
   beforeHide() {
     // No room is kept for what the next visit finds closed.
-    closeBoards()
+    closeBoardsInPlace()
     rememberRoom()
   },
   hide: closeProgress,
@@ -62,6 +62,7 @@ const preparation = [
 function homePageBeforeShow(): void {
   PL.gaTrackEvent('mobile nav', 'bar', 'home')
   closeBoards()
+  keepColumnsEven()
   for (const card of Object.values(cards())) if (isOffered(card)) run(card.begin)
   forgetDueCards()
   prepareHome()
@@ -69,6 +70,21 @@ function homePageBeforeShow(): void {
 
 function closeBoards(): void {
   for (const board of all('#home .fold')) (board as HTMLDetailsElement).open = false
+}
+
+/** The card in the middle of the screen stays there, because back leads to how far down the page was left. */
+function closeBoardsInPlace(): void {
+  const [x, y] = [innerWidth / 2, innerHeight / 2]
+  const card = all('#home .card').find((one) => {
+    const { left, right, bottom } = one.getBoundingClientRect()
+    return left < x && x < right && y < bottom
+  })
+  const before = card?.getBoundingClientRect().top ?? 0
+  closeBoards()
+  if (!card) return
+  const { top, height } = card.getBoundingClientRect()
+  // A card that held the open board itself has become low, and would lie above the screen.
+  scrollBy({ top: top - Math.max(before, y - height), behavior: 'instant' })
 }
 
 function prepareHome(): void {
@@ -116,7 +132,6 @@ function homePageShow(): void {
   // An app out of sight may be ended there.
   on('pause', rememberRoom)
   completeEdition()
-  keepColumnsEven()
   loadParticipant()
   addDeviceToGroup()
   setDonationMessage()
