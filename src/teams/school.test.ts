@@ -350,6 +350,20 @@ test('after a lost answer the gifts show as the platform has them, as soon as th
   await vi.waitUntil(() => shownText('#team-members-list').includes('Gift 7 Delivered'))
 })
 
+test('while the search for students fails, nothing asks for them on other pages', async () => {
+  await openSchool()
+  const search = vi.fn(() => HttpResponse.error())
+  worker.use(http.post('*/offlineSearch', search))
+  PL.renewSchool()
+  await vi.waitUntil(() => search.mock.calls.length > 0)
+  await pause(100)
+  await open('my-account')
+  search.mockClear()
+  await PL.getFundraisingProgress()
+  await pause(100)
+  expect(search).not.toHaveBeenCalled()
+})
+
 test('a sign-out waits until all tapped gifts are handed out', async () => {
   students[0].prizes = [gift(7), gift(8)]
   await openSchool()

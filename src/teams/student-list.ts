@@ -1,5 +1,6 @@
 import { type Content, draw, drawEach, find, html, nothing, redraw, showIf } from '../core/drawing'
 import type { IconName } from '../core/icon-names'
+import { currentPage } from '../core/pages'
 import { type ActionName, PL } from '../core/pl'
 import { rowsIn } from '../core/rows'
 import { onNextAnswer } from '../core/server/request'
@@ -39,8 +40,10 @@ export async function refreshStudents(): Promise<void> {
   updateRows()
   const isThere = await reloadSchool()
   if (isThere) updateRows()
-  // It may show what has changed by now.
-  else if (isThere === false) onNextAnswer(refreshStudents)
+  // Only while the page is open, because each visit loads the students anyway.
+  else if (isThere === false) {
+    onNextAnswer(() => currentPage() === 'qmr-team' && refreshStudents())
+  }
 }
 
 export function updateRows(): void {
