@@ -1,4 +1,4 @@
-import { find } from '../core/drawing'
+import { find, hide } from '../core/drawing'
 import { isOffered } from '../core/edition/editions'
 import { whenNextPageIs } from '../core/pages'
 import { type Card, PL } from '../core/pl'
@@ -17,7 +17,10 @@ export const achievements: Card = {
       ${achievementTabs.tabBar('achievements_data_selection_table', 'bar')}
       ${markup}
     </section>`,
-  begin: achievementTabs.tabTaps.achievementsDataSelectionBadgesClick,
+  begin() {
+    achievementTabs.tabTaps.achievementsDataSelectionBadgesClick()
+    hide('.custom_view_less_badges_text')
+  },
   // Where the card of missions is offered, it loads the badges itself.
   prepare: () => Promise.all([isOffered(schoolProgramme) || getBadges(), getChallenges()]),
 }

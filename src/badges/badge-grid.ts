@@ -5,6 +5,7 @@ import {
   find,
   hide,
   html,
+  isShown,
   nothing,
   show,
   showIf,
@@ -67,7 +68,7 @@ const currentLook = (): Look => ({ ...common, ...ofEdition(looks) })
 
 const grid = '.badges_home_grid'
 
-/** Draws the number of earned badges, and the grid of all badges with those beyond `limit` hidden. */
+/** Draws the number of earned badges, and the grid: badges beyond `limit` are hidden until somebody unfolds them. */
 export function drawBadges({ acquired, available = [], percent_complete }: Summary): void {
   const look = currentLook()
   draw('.badges_homepage-text', badgeCount(acquired?.length ?? 0))
@@ -77,8 +78,10 @@ export function drawBadges({ acquired, available = [], percent_complete }: Summa
   )
   draw('.custom_view_more_badges_text span', text(look.more))
   draw('.custom_view_less_badges_text span', text(look.fewer))
-  hide('.custom_view_less_badges_text')
-  showIf(available.length > look.limit, '.custom_view_more_badges_text')
+  const hasMore = available.length > look.limit
+  const isUnfolded = hasMore && isShown('.custom_view_less_badges_text')
+  showIf(isUnfolded, '.extra_badges, .custom_view_less_badges_text')
+  showIf(hasMore && !isUnfolded, '.custom_view_more_badges_text')
   const showsShare = isKylmarEdition() && percent_complete !== undefined
   draw(
     '#home_kylmar_achievement_badges_percentage',

@@ -15,10 +15,8 @@ import { schoolTabs } from './school-tabs'
 export const schoolProgramme: Card = {
   markup: markup.replace('{tabs}', schoolTabs.tabBar('home_page_tabs_div', 'bar')),
   editions: withMissions,
-  prepare() {
-    schoolTabs.showTab('homePageTabsMissionsClick')
-    return Promise.all([PL.getBadges(), isEdition('zevelm') && loadGifts()])
-  },
+  begin: schoolTabs.tabTaps.homePageTabsMissionsClick,
+  prepare: () => Promise.all([PL.getBadges(), isEdition('zevelm') && loadGifts()]),
 }
 
 const page = (id: PageName) => () => PL.changePage(`#${id}`)

@@ -1,4 +1,4 @@
-import { type Content, draw, find, html, nothing, showIf } from '../core/drawing'
+import { type Content, draw, find, html, isShown, nothing, showIf } from '../core/drawing'
 import { type EditionCode, isEdition, ofEdition } from '../core/edition/editions'
 import { playFilm } from '../core/parts/film'
 import { picture } from '../core/parts/picture'
@@ -27,15 +27,12 @@ const tile = {
 
 export function expandWhatsNext(): void {
   foldTile(tile, true)
-  drawGreeting()
+  drawTitle()
 }
 
 export function collapseWhatsNext(): void {
   foldTile(tile, false)
-  // In this edition the title of the folded card speaks of stamps, as in a passport.
-  if (isEdition('kylop')) {
-    draw(`${section}_title`, text('mobile_home_whats_next_last_earned_badge_section_header'))
-  }
+  drawTitle()
 }
 
 const section = '.last_earned_badge_section'
@@ -58,7 +55,7 @@ export function drawLastEarned(data: LastEarned): void {
 
   keepForRecognitions(data)
   const { last_earned_image_url: image, last_earned_image_alt_text: description } = data
-  drawGreeting()
+  drawTitle()
   draw(`${section}_img`, image ? badgePicture(image, description) : nothing)
   draw(`${section}_description`, cleaned(data.last_earned_message))
   draw(`${section}_button`, drawButton(data))
@@ -73,12 +70,19 @@ export function drawLastEarned(data: LastEarned): void {
 }
 
 /** Runs again as a step of home, because the badges may load before the participant's name. */
-function drawGreeting(): void {
+function drawTitle(): void {
   if (isEventDay()) return
-  draw(`${section}_title`, greetByName(badgeSummary()?.data?.last_earned_header ?? ''))
+  // In this edition the title of the folded card speaks of stamps, as in a passport.
+  const isOfStamps = isEdition('kylop') && isShown(`#${tile.id}_expand`)
+  draw(
+    `${section}_title`,
+    isOfStamps
+      ? text('mobile_home_whats_next_last_earned_badge_section_header')
+      : greetByName(badgeSummary()?.data?.last_earned_header ?? ''),
+  )
 }
 
-export const greetingOnTop: HomeStep = { prepare: drawGreeting, needsParticipant: true }
+export const greetingOnTop: HomeStep = { prepare: drawTitle, needsParticipant: true }
 
 function keepForRecognitions({ last_earned_title, last_earned_image_url }: LastEarned): void {
   if (!isEdition('vog')) return

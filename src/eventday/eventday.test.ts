@@ -15,7 +15,7 @@ import { setLocalStorageObj } from '../core/store'
 import { isoDay } from '../core/texts/dates'
 import { files } from '../device/files'
 import { maps } from '../device/map'
-import { position } from '../device/position'
+import { type Position, position } from '../device/position'
 import { forgetDueCards } from '../home/top-cards'
 import type { VolunteerParticipant } from './offline-list'
 import { showSelfCheckin, toggleSelfCheckin } from './self-check-in'
@@ -721,6 +721,29 @@ test('the card of the latest badge stays visible while the badges and the self c
   await vi.waitUntil(() => isAnswered.mock.calls.length > 0)
   expect(isShown('#whats_next_background')).toBe(true)
   PL.selfcheckin_enabled = false
+})
+
+test('a folded self check-in stays folded when the app is resumed', async () => {
+  opensAtTheStart()
+  simulate.locationAccess({ when: 'granted', isPrecise: true })
+  const watch = vi.spyOn(position, 'watchInBackground').mockImplementation((_, follow) => {
+    follow({ latitude: 44, longitude: -63 } as Position)
+    return () => {}
+  })
+  Object.assign(PL, { selfcheckin_enabled: true, selfcheckin_radius: '1' })
+  await open('my-account')
+  await open('home')
+  await vi.waitUntil(() => isShown('#self_checkin_background'))
+  click('#mobile_home_self_checkin_collapse')
+  const watched = watch.mock.calls.length
+  PL.renewHome()
+  await vi.waitUntil(() => watch.mock.calls.length > watched)
+  expect([isShown('#self_checkin_background'), isShown('.self_checkin_body')]).toEqual([
+    true,
+    false,
+  ])
+  PL.selfcheckin_enabled = false
+  watch.mockRestore()
 })
 
 test('the position is watched for the self check-in until the end of the session', async () => {

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { locationAccess } from '../core/dialogs/permission'
-import { type Content, draw, html, isShown, nothing } from '../core/drawing'
+import { type Content, draw, find, html, isShown, nothing } from '../core/drawing'
 import { picture } from '../core/parts/picture'
 import { foldTile, type Tile } from '../core/parts/tile-folding'
 import { currentPeriod, untilEnd, whilePeriod } from '../core/period'
@@ -71,6 +71,11 @@ export const selfCheckin: Card = {
         <div class="self-check-in"></div>
       </div>
     </section>`,
+  begin() {
+    isInside = false
+    PL.show_self_checkin = false
+    draw(`${card} .self-check-in`, [])
+  },
   prepare: loadSelfCheckin,
 }
 
@@ -88,11 +93,9 @@ let stopWatching = () => {}
 let isInside = false
 let lastPlace: Position | undefined
 
-/** Decides at each visit of home whether the card shows, first by the last known position. */
+/** Decides whether the card shows, first by the last known position. */
 async function loadSelfCheckin(): Promise<void> {
   stopWatching()
-  isInside = false
-  PL.show_self_checkin = false
   if (!PL.selfcheckin_enabled) return
   const period = currentPeriod()
   judgeLastPlace()
@@ -227,7 +230,9 @@ const single = (one: SelfCheckinRegistration): Content =>
       </div>`
     : checkInButton(one, 'btn', 'mobile_home_self_checkin_button')
 
-const roster = (everybody: SelfCheckinRegistration[]): Content => html`<details open>
+const roster = (
+  everybody: SelfCheckinRegistration[],
+): Content => html`<details ?open=${!find(`${card} details:not([open])`)}>
   <summary>
     <span class="to-open">${text('mobile_home_self_checkin_view_title')} <i class="icon-chevron-down"></i></span>
     <span class="to-close">${text('mobile_home_self_checkin_close_title')} <i class="icon-chevron-up"></i></span>

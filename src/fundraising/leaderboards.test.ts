@@ -39,7 +39,10 @@ const board = (table: string) =>
   )
 
 /** Loads a card as a visit of home does. */
-const load = async (name: CardName = 'leaderboards') => cards()[name]?.prepare?.()
+async function load(name: CardName = 'leaderboards'): Promise<void> {
+  cards()[name]?.begin?.()
+  await cards()[name]?.prepare?.()
+}
 
 test.each([
   ['halden', 10, 10, false],

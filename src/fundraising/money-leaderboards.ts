@@ -119,6 +119,9 @@ const parts = Object.keys(boards) as Part[]
 /** The card with the leaderboards of participants, teams and companies. */
 export const leaderboards: Card = {
   markup: `<section class="card boards">${parts.map(markupOf).join('')}</section>`,
+  begin() {
+    if (hasMissions()) tabTaps.zevelmLeaderboardSelectionMySchoolClick()
+  },
   prepare: () => Promise.all(parts.map(loadLeaderboard)),
 }
 
@@ -163,7 +166,6 @@ function drawSchool(rows: Reply[string]): void {
   const shown = PL.homeRegionFundraiserLeaderboard.slice(0, 10)
   drawBoard('#mobile_region_fundraising_leaderboard_table', headings(''), shown.map(cells))
   showIf(true, '#zevelm_leaderboard_selection_table')
-  tabTaps.zevelmLeaderboardSelectionMySchoolClick()
 }
 
 /** Shows the rank beside the progress, in Kylmar's editions. */

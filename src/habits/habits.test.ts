@@ -6,7 +6,7 @@ import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
-import { resetEvent } from '../core/pl'
+import { PL, resetEvent } from '../core/pl'
 
 const requests = recordRequests()
 
@@ -26,10 +26,10 @@ afterEach(() => {
 
 const ticks = () => all('#weekly_challenges li [aria-pressed]').map((tick) => tick.ariaPressed)
 
-/** Five weeks, of which the third is the current one. Each has as many challenges as its number. */
-const weeks = () =>
+/** Five weeks, each with as many challenges as its number. */
+const weeks = (current = 3) =>
   http.get('*/getCustomChallengesList', ({ request }) => {
-    const week = Number(new URL(request.url).searchParams.get('week') ?? 3)
+    const week = Number(new URL(request.url).searchParams.get('week') ?? current)
     return HttpResponse.json({
       week: String(week),
       previous_week: Number(week > 1),
@@ -63,6 +63,23 @@ test('all weeks can be paged through', async () => {
   await turn(0, 'Week 4 Challenges', 4)
   expect(getComputedStyle(find('#weekly_challenges li') as Element).position).toBe('relative')
   expect(all('#weekly_challenges details')).toHaveLength(1)
+})
+
+test('a resumed app shows the current week, or the week that somebody has turned to', async () => {
+  worker.use(weeks())
+  await openHome('sopril')
+  const shows = (week: number) =>
+    vi.waitUntil(() => shownText('#weekly_challenges h2') === `Week ${week} Challenges`)
+  await shows(3)
+  worker.use(weeks(4))
+  PL.renewHome()
+  await shows(4)
+  click('#weekly_challenges .head button')
+  await shows(3)
+  requests.sent.length = 0
+  PL.renewHome()
+  await vi.waitUntil(() => requests.to('getCustomChallengesList').length > 1)
+  await shows(3)
 })
 
 test('a tick shows at once, and goes back when the platform refuses it', async () => {

@@ -31,5 +31,7 @@ export const habitsState = {
     customChallengesData: {} as Record<number, CustomChallengeWeek>,
     /** The number of the week that the card shows. */
     customChallengesWeek: 0,
+    /** The number of the week that people have turned to since they came to home. */
+    chosenChallengesWeek: undefined as number | undefined,
   }),
 }

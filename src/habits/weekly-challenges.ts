@@ -21,20 +21,27 @@ const card = '#weekly_challenges'
 export const weeklyChallenges: Card = {
   editions: ['sopril'],
   markup: '<section id="weekly_challenges" class="card hidden"></section>',
+  begin() {
+    PL.chosenChallengesWeek = undefined
+    foldResources()
+  },
   prepare: loadWeeklyChallengesCard,
 }
 
 const onlyLatest = 'weekly challenges'
 
-/** Loads the current week; until then the card of the last visit stays usable. */
+/** Loads the week that people have turned to, or the current one; until then the former card stays usable. */
 async function loadWeeklyChallengesCard(): Promise<void> {
   const weeks = {}
-  const current = await loadWeek(undefined, weeks, onlyLatest)
-  if (!current) return
+  const loaded = await loadWeek(PL.chosenChallengesWeek, weeks, onlyLatest)
+  if (!loaded) return
+  for (const one of loaded.challenge_list) {
+    one.isOpen = challenges().find(({ id }) => id === one.id)?.isOpen
+  }
   PL.customChallengesData = weeks
-  const hasChallenges = current.challenge_list.length > 0
+  const hasChallenges = loaded.challenge_list.length > 0
   showIf(hasChallenges, card)
-  if (hasChallenges) showWeek(Number(current.week))
+  if (hasChallenges) showWeek(Number(loaded.week))
 }
 
 /** Loads a week; without a number, the current one. */
@@ -135,14 +142,21 @@ const report = ({ ga_category, ga_tag }: CustomChallenge, label: string) =>
 
 const challenges = () => PL.customChallengesData[PL.customChallengesWeek]?.challenge_list ?? []
 
+function foldResources(): void {
+  for (const one of challenges()) one.isOpen = false
+}
+
 export async function turnWeek(step: 1 | -1): Promise<void> {
   const direction = step === 1 ? 'forward' : 'back'
   PL.gaTrackEvent(week(challenges().at(-1)?.ga_category), `${direction} arrow`, direction)
-  for (const one of challenges()) one.isOpen = false
+  foldResources()
   const next = PL.customChallengesWeek + step
   if (!PL.customChallengesData[next]) await loadWeek(next)
-  if (PL.customChallengesData[next]) showWeek(next)
-  else failureBox()
+  if (!PL.customChallengesData[next]) return failureBox()
+  PL.chosenChallengesWeek = next
+  // A reload that began before would lead back to the former week.
+  dropOlderAnswers(onlyLatest)
+  showWeek(next)
 }
 
 /** Shows the tick at once. A refusal takes it back; after a missing answer the week is loaded again. */

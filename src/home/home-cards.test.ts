@@ -4,6 +4,7 @@ import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
+import { chooseEvent, signIn } from '../../tests/sign-in'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, hide, isShown, show } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
@@ -320,3 +321,59 @@ test('the registration for next year shows if there is a link for it', async () 
   await vi.waitFor(() => expect(opened).toHaveBeenCalledWith('https://charity.example/next'))
   PL.previous_event_logic_enabled = false
 })
+
+let pending = 0
+let latestAnswer = 0
+const send = window.fetch
+window.fetch = (...request) => {
+  pending += 1
+  return send(...request).finally(() => {
+    pending -= 1
+    latestAnswer = Date.now()
+  })
+}
+/** Waits until all requests of home are answered, and no answer has led to another request. */
+const settled = () =>
+  vi.waitUntil(() => pending === 0 && Date.now() - latestAnswer > 1000 && !find('#home .coming'))
+
+const board = '#mobile_fundraising_leaderboard_header'
+test.each([
+  [
+    'Maple School',
+    [board, '#mobile_zevelm_leaderboard_selection_my_region', '#home_page_tabs_thank_you_gifts'],
+  ],
+  ['Kindness Weeks', ['[data-action=turnWeek]', '#weekly_challenges summary']],
+  [
+    'Kylmar City Run',
+    [
+      '#mobile_home_whats_next_collapse',
+      '[data-action=expandExtraBadges]',
+      '#mobile_fundraising_basic_data_selection_event_details',
+    ],
+  ],
+])(
+  'home of %s keeps the chosen tabs and folded cards when the app is resumed',
+  async (event, controls) => {
+    // These editions would show their welcome screens before home.
+    for (const edition of ['zevelm', 'sopril', 'kylop']) setLocalStorageObj(`loggedIn${edition}`, 1)
+    await open('my-account')
+    PL.logout()
+    await opens('login')
+    signIn('kim', 'kim')
+    await chooseEvent(event)
+    for (const control of controls) {
+      await settled()
+      click(control)
+    }
+    await settled()
+    const texts = () =>
+      all('#home :not(:has(*))')
+        .filter((one) => one.checkVisibility() && !one.closest('.hidden'))
+        .map(({ textContent }) => textContent)
+    const left = texts()
+    latestAnswer = Infinity
+    PL.renewHome()
+    await settled()
+    expect(texts()).toEqual(left)
+  },
+)

@@ -25,10 +25,12 @@ export function closeProgress(): void {
   openTeamView()
 }
 
-/** Opens the team's tab in the editions that begin with it, unless people have chosen another one. */
+/** Opens the team's tab in the editions that begin with it, once at each visit of home. */
 export function openTeamView(): void {
   const opensOnTeam = PL.isOnTeam && isEdition('kylop')
-  if (opensOnTeam && PL.defaultTeamProgress) viewTeamProgress()
+  if (!opensOnTeam || !PL.defaultTeamProgress) return
+  viewTeamProgress()
+  PL.defaultTeamProgress = false
 }
 
 export const progressTaps = {

@@ -350,7 +350,7 @@ test('after a lost answer the gifts show as the platform has them, as soon as th
   await vi.waitUntil(() => shownText('#team-members-list').includes('Gift 7 Delivered'))
 })
 
-test('while the search for students fails, nothing asks for them on other pages', async () => {
+test('a failed search for students is not repeated on other pages', async () => {
   await openSchool()
   const search = vi.fn(() => HttpResponse.error())
   worker.use(http.post('*/offlineSearch', search))
