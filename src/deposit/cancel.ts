@@ -1,11 +1,11 @@
 import { createOLMboxWarning } from '../core/dialogs/dialogs'
 import { text } from '../core/texts/text'
 import { endDeposit } from './course'
-import { report, staffSpace } from './report'
+import { report, staff } from './report'
 
 const action = 'review deposit'
 
-/** Asks whether to cancel the deposit, which loses all its checks. */
+/** Asks whether to cancel the whole deposit with all its checks. */
 export function askToCancel(): void {
   createOLMboxWarning({
     title: text('mobile_check_deposit_rd_cancel_popup_title'),
@@ -15,7 +15,7 @@ export function askToCancel(): void {
         text: text('mobile_check_deposit_rd_cancel_popup_continue'),
         onclick: () =>
           report(
-            [staffSpace, action, 'cancel lightbox continue working'],
+            [staff, action, 'cancel lightbox continue working'],
             'review cancel continue check deposit',
           ),
       },
@@ -23,7 +23,7 @@ export function askToCancel(): void {
         text: text('mobile_check_deposit_rd_cancel_popup_cancel'),
         onclick: () => {
           report(
-            [staffSpace, action, 'cancel lightbox cancel deposit'],
+            [staff, action, 'cancel lightbox cancel deposit'],
             'review cancel confirm check deposit',
           )
           endDeposit()

@@ -7,13 +7,17 @@ import { camera } from '../device/camera'
 import { checkCapture } from '../device/check-capture'
 import { deposit, isStaff } from './deposit'
 
-/** Stored while staff are in the camera, since Android may end the app behind it, and the deposit with it. */
-const isAway = stored<boolean>('staffInCamera', 'device')
+/**
+ * Whether staff are in the camera. If this is still stored at the next start, Android has ended the app behind the
+ * camera, and the deposit is lost.
+ */
+const isInCamera = stored<boolean>('staffInCamera', 'device')
 
 /** Photographs one side of the check; if people cancel, the former picture stays. */
 export async function captureSide(side: 'front' | 'back'): Promise<void> {
   const { check } = deposit()
   const mayUse = await whilePeriod(camera.mayUse('camera'))
+  // Undefined means that the session has ended meanwhile.
   if (mayUse === false) {
     displayMsg(
       text('camera_access_denied_message'),
@@ -22,15 +26,16 @@ export async function captureSide(side: 'front' | 'back'): Promise<void> {
     )
   }
   if (!mayUse) return
+  // If Android ends the app, the picture of the check must not be used for the purpose of an earlier picture.
   forgetPurpose()
-  isAway.keep(isStaff())
+  isInCamera.keep(isStaff())
   check[side] =
     (await checkCapture.capture(side === 'front' ? 'CheckFront' : 'CheckBack')) ?? check[side]
-  isAway.keep(false)
+  isInCamera.keep(false)
 }
 
-/** Tells staff after their next sign-in that the deposit is lost: they would think that it was sent. */
+/** Tells staff after their next sign-in that the deposit is lost, because they might think that it was sent. */
 export function tellLostDeposit(): void {
-  if (isAway.read()) tellProblem('check_deposit_lost')
-  isAway.keep(false)
+  if (isInCamera.read()) tellProblem('check_deposit_lost')
+  isInCamera.keep(false)
 }

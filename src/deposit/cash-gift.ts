@@ -12,7 +12,7 @@ import { text } from '../core/texts/text'
 import markup from './cash-gift.html?raw'
 import { giftArrives, noteGifts } from './listed-gifts'
 import { reportPressed } from './pressed'
-import { firstProblem, type RuleGroup } from './told'
+import { firstProblem, type RuleGroup } from './rule-groups'
 
 const report = (label: string) => PL.gaTrackEvent('mobile fundraise', 'enter donations cash', label)
 
@@ -28,7 +28,10 @@ export const cashGiftPage: Page = {
   beforeHide: goOnEntering,
 }
 
-/** Makes the donations page open where gifts are entered, unless people go there to look for an unsure one. */
+/**
+ * Makes the donations page open on the tab where gifts are entered. After a missing answer it opens on the list of
+ * donations, where people look for the gift.
+ */
 function goOnEntering(): void {
   const isLooking = find(`#${cashGiftPage.id} [data-entry=unsure]`) !== undefined
   PL.routeEnterDonations = location.hash === '#base-fundraise' && !isLooking
@@ -45,7 +48,7 @@ const typedGift = () =>
     parts.map((part) => [part, find<HTMLInputElement>(field(part))?.value ?? '']),
   ) as CashGift
 
-const name = /^[A-Za-z0-9\s'‘’-]*$/
+const acceptedName = /^[A-Za-z0-9\s'‘’-]*$/
 
 /** The rules of the form, the most important first. */
 function rules(gift: CashGift): RuleGroup[] {
@@ -84,7 +87,7 @@ function rules(gift: CashGift): RuleGroup[] {
       message: invalid('name'),
       rules: names.flatMap((part) => [
         foreignLetters(field(part)),
-        rule(field(part), !name.test(gift[part]), invalid('name')),
+        rule(field(part), !acceptedName.test(gift[part]), invalid('name')),
       ]),
     },
     {
@@ -96,7 +99,10 @@ function rules(gift: CashGift): RuleGroup[] {
   ]
 }
 
-/** If the gift was found on the platform after a missing answer, `recorded` holds its values. */
+/**
+ * If the gift was found on the platform after a missing answer, `recorded` holds its values, because the form may
+ * have changed since.
+ */
 type Recorded = ServerReply & { recorded?: CashGift }
 
 export async function submitCashGift(): Promise<void> {
@@ -166,6 +172,7 @@ export function enterAnotherCashGift(): void {
 
 export function leaveCashGift(label: string): void {
   report(label)
+  // The form isn't emptied before, because `goOnEntering` still reads its state.
   whenNextPageIs('base-fundraise', () => discardForm(cashGiftPage.id))
   returnToPage('base-fundraise')
 }

@@ -6,10 +6,10 @@ import { deposit } from './deposit'
 
 /** "May 15, 2027", which distinguishes events of the same name. */
 export function dayOf({ date }: EventSearchHit): string {
-  const [text] = (date ?? '').split(' ')
-  const day = dayIn(text)
+  const [dateText] = (date ?? '').split(' ')
+  const day = dayIn(dateText)
   return Number.isNaN(day.getTime())
-    ? text
+    ? dateText
     : day.toLocaleDateString(appCfg.db_language, { dateStyle: 'medium' })
 }
 

@@ -23,11 +23,11 @@ const searchPage = 'check-deposit-admin-find-event'
 
 /** Continues the deposit that was begun and not sent, or begins a new one. */
 export async function InitializeDeposit(): Promise<void> {
-  // Staff deposit for others, so their own list of donors never shows these checks.
+  // The lists of donations later tell whether a check has arrived. Those of staff can't, as they deposit for others.
   if (isStaff()) noteGifts()
   else noteGifts('myDonors', 'teamDonors')
-  if (isToGoOn()) return openDeposit()
-  dropSent()
+  if (canContinue()) return openDeposit()
+  dropSentDeposit()
   // Staff first choose to whom the checks are credited.
   const { credit } = deposit()
   if (isStaff() && !credit.event && !credit.form) return PL.changePage(`#${searchPage}`)
@@ -41,12 +41,13 @@ export async function InitializeDeposit(): Promise<void> {
 }
 
 /** Whether a deposit can be continued: it was begun, and is not sent, or is being sent right now. */
-export function isToGoOn(): boolean {
+export function canContinue(): boolean {
   const { isSent, waiting } = deposit()
   return hasBegun() && (!isSent || waiting !== undefined)
 }
 
-export function dropSent(): void {
+/** Forgets a deposit that was sent, so that the next one begins empty. */
+export function dropSentDeposit(): void {
   if (deposit().isSent) dropDeposit()
 }
 
@@ -58,7 +59,7 @@ type Step = Partial<Pick<Entry<DepositItemReply>, 'name' | 'explain' | 'unanswer
   hasArrived?: Entry<DepositItemReply>['hasArrived']
 }
 
-/** Runs one step of the deposit, never two at a time, and returns the vendor's reply. */
+/** Runs one step of the deposit, never two at a time. Returns the vendor's reply, or undefined after a failure. */
 export async function takeStep(step: Step): Promise<DepositItemReply | undefined> {
   const { name = plain('mobile_check_deposit_scan_title'), hasArrived, explain = refusal } = step
   const { message = 'mobile_check_deposit_loading_message' } = step
@@ -69,12 +70,14 @@ export async function takeStep(step: Step): Promise<DepositItemReply | undefined
       hasArrived: hasArrived && (() => whileWaiting(message, hasArrived)),
       unanswered: step.unanswered,
       explain: (reply) =>
-        isToStay(reply) ? [explain(reply), ' ', text('check_deposit_kept')] : explain(reply),
+        canContinueAfter(reply)
+          ? [explain(reply), ' ', text('check_deposit_kept')]
+          : explain(reply),
       button: 'close_text',
     })
   const { outcome, reply } = (await once('check deposit', saving)) ?? {}
   if (outcome === 'taken') return reply ?? {}
-  if (outcome === 'refused' && !isToStay(reply)) endDeposit()
+  if (outcome === 'refused' && !canContinueAfter(reply)) endDeposit()
   // The platform may have the check, so the deposit ends, and participants look at their list of donations.
   if (outcome === 'unanswered') endDeposit({ isEntering: false })
 }
@@ -84,6 +87,7 @@ async function deliver({ send, hasArrived }: Step): Promise<Answer<DepositItemRe
   let answer: Answer<DepositItemReply> = { outcome: 'taken' }
   if (hasSessions() && !isSessionOpen()) answer = await openSession()
   if (send && answer.outcome === 'taken') {
+    // Only the step that posts the deposit has `hasArrived`.
     current.isSent = hasArrived !== undefined
     answer = await send()
     if (['refused', 'not sent'].includes(answer.outcome) || hasSessionEnded(answer.reply)) {
@@ -97,8 +101,11 @@ async function deliver({ send, hasArrived }: Step): Promise<Answer<DepositItemRe
   return answer
 }
 
-/** Whether the deposit can be continued after a failure, so that people don't lose what they have entered. */
-function isToStay(reply?: DepositItemReply): boolean {
+/**
+ * Whether the deposit can be continued after a failure, so that people don't lose what they have entered. A reply is
+ * the vendor's refusal of a check; then only staff continue, with the other checks on their list.
+ */
+function canContinueAfter(reply?: DepositItemReply): boolean {
   const { checks, check } = deposit()
   if (reply) return isStaff() && checks.some(({ saved }) => saved)
   return checks.length > 0 || check.front !== undefined
@@ -116,13 +123,16 @@ function dropDeposit(): void {
   forgetDeposit()
 }
 
-/** Ends the deposit, and returns to the page where it began. Posted checks stay posted. */
+/** Ends the deposit, and leaves its pages. Posted checks stay posted. */
 export function endDeposit({ isEntering = !isKylmarEdition() } = {}): void {
   dropDeposit()
   leaveDeposit(isEntering)
 }
 
-/** Leaves the pages of the deposit, which can be continued later. */
+/**
+ * Returns to the page where the deposit began; it can be continued later. With `isEntering`, the donations page opens
+ * on the tab where gifts are entered, and else on the list of donations.
+ */
 export function leaveDeposit(isEntering = true): void {
   if (!isAtDeposit()) return
   PL.routeEnterDonations = isEntering && !isStaff()

@@ -1,5 +1,6 @@
 import { plain, textOf } from '../core/texts/text'
 
+/** `date` is like "2027-05-15 09:00:00". */
 export type EventSearchHit = { esid: string; name?: string | null; date?: string | null }
 
 export type DonationFormHit = {
@@ -12,7 +13,7 @@ export type DonationFormHit = {
 
 type PersonName = { FirstName?: string | null; LastName?: string | null }
 
-/** On the first hit, `LimitedSql` tells that the list is incomplete. */
+/** `LimitedSql` on the first hit means that the platform has left out further hits. */
 type Limited = { LimitedSql?: boolean }
 
 export type ParticipantSearchHit = Limited & {
@@ -33,6 +34,7 @@ export type DonorSearchHit = Limited & {
 export type CreditTarget = {
   form?: DonationFormHit
   event?: EventSearchHit
+  /** Who in the event gets the credit. */
   within: 'Participant' | 'Team' | 'Event'
   participant?: ParticipantSearchHit
   team?: TeamSearchHit

@@ -9,7 +9,7 @@ import './deposit.css'
 
 export const hasBegun = (): boolean => deposit().page !== undefined
 
-/** A page of the deposit; when it opens, it leads on to the page at which the deposit is by now. */
+/** Makes a page of the deposit. If the deposit is at another page when this one opens, that page opens instead. */
 export const depositPage = (page: Page): Page => ({
   withoutBars: true,
   mayOpen: hasBegun,
@@ -36,12 +36,13 @@ export const waitingPage = depositPage({
 /** Whether staff are still choosing to whom the deposit is credited. */
 export const isChoosing = (): boolean => isStaff() && !hasBegun()
 
-const place = () => (deposit().waiting ? waitingPage.id : deposit().page)
+/** The page at which the deposit is; while the platform works, the waiting page. */
+const pageToShow = () => (deposit().waiting ? waitingPage.id : deposit().page)
 
-/** Whether a page of the deposit is open or about to open. */
+/** Whether a page of the deposit is open or about to open, apart from the help and the searches of staff. */
 export const isAtDeposit = (): boolean => /^#check-deposit-(?!admin|help)/.test(location.hash)
 
-export const openDeposit = (): void => openPage(place() as PageName)
+export const openDeposit = (): void => openPage(pageToShow() as PageName)
 
 /**
  * Opens the page at which the deposit is, if people are on one of its pages. It replaces the page before, so that
@@ -49,8 +50,9 @@ export const openDeposit = (): void => openPage(place() as PageName)
  */
 export function showDeposit(page = deposit().page): void {
   deposit().page = page
+  // The end of a step calls this for its own page, and the code after it right away for the next one.
   setTimeout(() => {
-    const id = place()
+    const id = pageToShow()
     if (id && isAtDeposit()) replacePage(id)
   })
 }

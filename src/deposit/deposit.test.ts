@@ -109,6 +109,19 @@ async function startForTeam(): Promise<void> {
   await opens(review)
 }
 
+/** Corrects the amount by the pencil beside it, on the review page or on that with the vendor's problems. */
+function correctAmount(page: 'review' | 'error', amount: string): void {
+  click(`#check_deposit_${page}_check button`)
+  type('#mobile_check_deposit_review_change_check_amount', amount)
+  click('.modal .btn')
+}
+
+/** Confirms the warning before a check is deleted or the deposit cancelled. */
+const giveUp = () => click('.modal .btn:last-child')
+
+/** The buttons "Close" after a missing answer, and "Leave" before an unfinished page closes. */
+const secondAnswer = '.question .btn:last-child'
+
 test('a participant deposits one check once, however often each button is tapped', async () => {
   PL.InitializeDeposit()
   PL.InitializeDeposit()
@@ -117,6 +130,7 @@ test('a participant deposits one check once, however often each button is tapped
   await opens(review)
   for (let tap = 0; tap < 20; tap++) {
     click('#mobile_check_deposit_review_submit')
+    // Lets the first tap's code run on.
     await null
   }
   await opens('check-deposit-confirmation')
@@ -225,23 +239,23 @@ test('without a network the page of a check stays open, with all that was entere
   simulate.network('none')
   click('#mobile_check_deposit_review_submit')
   await appears('.question')
-  click('.question .btn:last-child')
+  click(secondAnswer)
   await opens(review)
   expect(find<HTMLInputElement>('#check_deposit_first_name')?.value).toBe('Marc')
 })
 
 test.each([
   [
-    'refused',
+    'refused for a reason',
     () => HttpResponse.json({ success: false, status: 'No such bank.' }),
     'No such bank.',
   ],
   [
-    'mysterious',
+    'refused without a reason',
     () => HttpResponse.json({ success: false, status: 'failed' }),
     'The check deposit cannot be completed at this time.',
   ],
-])('a %s check ends the deposit and says why', async (_, reply, message) => {
+])('a check that is %s ends the deposit with a message', async (_, reply, message) => {
   worker.use(http.post('*/addDepositItem', reply))
   PL.InitializeDeposit()
   await scanCheck('250.00')
@@ -331,6 +345,7 @@ test('a check for the team is looked for among the team’s gifts', async () => 
 test('a gift to the staff’s own page is not taken for a check that they deposit for others', async () => {
   const gifts: string[] = []
   losePosted(gifts)
+  // Their deposit as a participant loads the list of their donations, which is still empty.
   PL.InitializeDeposit()
   await opens(scan)
   click('[data-action="cancelScan"]')
@@ -370,9 +385,7 @@ test('problems that the vendor finds can be confirmed or corrected, or end the d
 
   // A higher amount goes to the vendor, who wants it corrected.
   type('#check_deposit_last_name', 'Belling')
-  click('#check_deposit_review_check button')
-  type('#mobile_check_deposit_review_change_check_amount', '6000.00')
-  click('.modal .btn')
+  correctAmount('review', '6000.00')
   click('#mobile_check_deposit_review_submit')
   await opens('check-deposit-error')
   // The page must not show the first amount again, because the vendor has the new one.
@@ -382,9 +395,7 @@ test('problems that the vendor finds can be confirmed or corrected, or end the d
   answer()
   await opens('check-deposit-error')
   expect(shownText('.check_deposit_amount')).toBe('$6,000.00')
-  click('#check_deposit_error_check button')
-  type('#mobile_check_deposit_review_change_check_amount', '600.00')
-  click('.modal .btn')
+  correctAmount('error', '600.00')
   click('#check_deposit_findings .btn')
   await opens(review)
   expect(find<HTMLInputElement>('#check_deposit_last_name')?.value).toBe('Belling')
@@ -395,7 +406,7 @@ test('problems that the vendor finds can be confirmed or corrected, or end the d
   ])
 
   simulate.back()
-  click('.modal .btn:last-child')
+  giveUp()
   await opens('base-fundraise')
   PL.InitializeDeposit()
   await scanCheck('99.00')
@@ -463,25 +474,21 @@ test('staff add a further check, which begins with a donor of its own, and remov
   expect(find<HTMLInputElement>('#check_deposit_email')?.value).toBe('marcus@example.org')
   // A corrected donor is kept, also if the vendor has a question about the new amount.
   type('#check_deposit_email', 'bell@example.org')
-  click('#check_deposit_review_check button')
-  type('#mobile_check_deposit_review_change_check_amount', '6000.00')
-  click('.modal .btn')
+  correctAmount('review', '6000.00')
   click('#mobile_check_deposit_review_submit')
   await opens('check-deposit-error')
   simulate.back()
   // The question is about this check only, not about the whole deposit.
   expect(shownText('.modal')).toContain('Delete Check')
   closeModal()
-  click('#check_deposit_error_check button')
-  type('#mobile_check_deposit_review_change_check_amount', '600.00')
-  click('.modal .btn')
+  correctAmount('error', '600.00')
   click('#check_deposit_findings .btn')
   await opens(review)
   expect(find<HTMLInputElement>('#check_deposit_email')?.value).toBe('bell@example.org')
 
   click('[data-action="deleteReviewedCheck"]')
   expect(sentTo('removeCheckDeposit')).toHaveLength(0)
-  click('.modal .btn:last-child')
+  giveUp()
   await opens(list)
   expect(sentTo('removeCheckDeposit')).toMatchObject([{ ItemNumber: '0', CheckNumber: '1042' }])
   click('[data-action="submitDeposits"]')
@@ -513,7 +520,7 @@ test.each([
     click(`#${list} tbody button`)
     await opens(review)
     click('[data-action="deleteReviewedCheck"]')
-    click('.modal .btn:last-child')
+    giveUp()
   } else {
     click('[data-action="depositAnother"]')
     await scanCheck('13.00')
@@ -523,7 +530,7 @@ test.each([
   closeModal()
   await vi.waitUntil(() => currentPage() !== 'check-deposit-waiting')
   simulate.back()
-  if (endpoint === 'addDepositItem') click('.modal .btn:last-child')
+  if (endpoint === 'addDepositItem') giveUp()
   await opens(list)
 
   requests.sent.length = 0
@@ -546,9 +553,7 @@ test('a corrected amount is sent again if the vendor reads the check anew', asyn
   await openForTeam()
   await scanCheck('123.45')
   await opens(review)
-  click('#check_deposit_review_check button')
-  type('#mobile_check_deposit_review_change_check_amount', '130.00')
-  click('.modal .btn')
+  correctAmount('review', '130.00')
   submitReview()
   await opens(list)
   worker.use(http.post('*/postCheckDepositMultiple', refused, { once: true }))
@@ -583,7 +588,7 @@ test('a check that the vendor refuses when it is added anew can be taken out of 
   click(`#${list} tbody button`)
   await opens(review)
   click('[data-action="deleteReviewedCheck"]')
-  click('.modal .btn:last-child')
+  giveUp()
   await opens(list)
   expect(shownText(`#${list} tbody`)).not.toContain('250.00')
 })
@@ -614,6 +619,7 @@ test('a push message asks before it leaves a check, which later continues where 
   await scanCheck('250.00')
   await opens('check-deposit-waiting')
   expect(isShown('#pl-ui-reg-loader')).toBe(true)
+  // As a push message opens its page; nothing is unfinished while the platform works.
   await leavePage(() => PL.changePage('#home'))
   await opens('home')
   answer()
@@ -623,9 +629,10 @@ test('a push message asks before it leaves a check, which later continues where 
   await opens(review)
   expect(isUnfinished()).toBe(true)
   type('#check_deposit_email', 'bell@example.org')
+  // The form is unfinished now, so a question comes first.
   leavePage(() => PL.changePage('#home'))
   await appears('.question')
-  click('.question .btn:last-child')
+  click(secondAnswer)
   await opens('home')
   history.back()
   await opens(review)
@@ -638,13 +645,13 @@ test('a push message asks before it leaves a check, which later continues where 
 test.each([
   ['posted', 'halden', review, 'submitReview', 'check-deposit-confirmation'],
   [
-    'posted by its name alone',
+    'posted in a Kylmar edition',
     'kylop',
     `${review}-kyl`,
     'submitKylmarReview',
     'check-deposit-confirmation-kyl',
   ],
-  ['on its way', 'halden', review, 'submitReview', 'check-deposit-waiting'],
+  ['being posted', 'halden', review, 'submitReview', 'check-deposit-waiting'],
 ])('a check that is %s never comes back as a new one', async (_, edition, page, submit, last) => {
   useEdition(edition)
   if (last === 'check-deposit-waiting') heldBack('postCheckDepositMultiple')
@@ -793,13 +800,13 @@ test('a correction of a listed check is saved, or given up knowingly', async () 
     type('#check_deposit_last_name', name)
     simulate.back()
     await appears('.question')
-    click(`.question .btn${answer}`)
+    click(answer)
   }
-  await correct('Belling', '')
+  await correct('Belling', '.question .btn')
   await opens(review)
   submitReview()
   await opens(list)
-  await correct('Nobody', ':last-child')
+  await correct('Nobody', secondAnswer)
   await opens(list)
   expect(shownText(`#${list} tbody td`)).toBe('Marcus Belling')
   click('[data-action="submitDeposits"]')
@@ -818,7 +825,7 @@ test('staff who change the credited team are asked before their check is deleted
   click('.modal .btn')
   expect(currentPage()).toBe(scan)
   click('#check_deposit_scan_back_button')
-  click('.modal .btn:last-child')
+  giveUp()
   await opens(searchWithin)
   click(`#${searchWithin} [data-args='["Team"]']`)
   await choose(searchWithin, 'find_team_name', 'night walkers', 'searchTeam')
@@ -835,7 +842,7 @@ test('a deposit that was given up can’t be entered again', async () => {
   await scanCheck('250.00')
   await opens(review)
   click('[data-action="cancelReview"]')
-  click('.modal .btn:last-child')
+  giveUp()
   await opens('base-fundraise')
   location.hash = review
   await vi.waitUntil(() => location.hash === '#base-fundraise')

@@ -42,10 +42,11 @@ export type Check = {
   ItemNumber?: number
   /** What the vendor has read off the check; undefined until the vendor has it. */
   reading?: { amount: string; number: string; front?: string; back?: string; risks: DepositRisk[] }
-  /** The check was changed after the vendor's reading, which therefore can't be confirmed. */
+  /** Whether people have changed the check after the vendor's reading. Then it is sent again, not confirmed. */
   isCorrected: boolean
-  /** The donor as typed on the review page, and as last saved there. */
+  /** The donor as typed on the review page. */
   donor?: Donor
+  /** The donor as last saved there; undefined before the first review is complete. */
   saved?: Donor
 }
 

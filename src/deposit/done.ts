@@ -7,10 +7,10 @@ import { creditName } from './credit'
 import { deposit } from './deposit'
 import { depositPage } from './deposit-pages'
 import { checkTable, drawCredit } from './list'
-import { report, reportCheck, staff } from './report'
+import { report, reportCheck, staffNbsp } from './report'
 import { isEps } from './vendor-session'
 
-/** The top of the two pages that confirm a deposit. */
+/** The top of each page that confirms a deposit. */
 const processed = (title: string, subtitle: string, advice: string) => `
   <section class="card done">
     <i class="icon-circle-check"></i>
@@ -42,7 +42,10 @@ export const completePage = depositPage({
 })
 
 export function finishStaffDeposit(): void {
-  report([staff, 'deposit complete', 'done button'], 'complete return to app button check deposit')
+  report(
+    [staffNbsp, 'deposit complete', 'done button'],
+    'complete return to app button check deposit',
+  )
   endDeposit()
 }
 
@@ -54,7 +57,7 @@ export const confirmationPage = depositPage({
   back: finishDeposit,
 })
 
-export function confirmation(details: string): string {
+export function confirmation(detailsId: string): string {
   return `
     ${processed(
       'mobile_check_deposit_confirmation_title',
@@ -63,7 +66,7 @@ export function confirmation(details: string): string {
     )}
     <section class="card">
       <h2 langId="mobile_check_deposit_confirmation_donation_details"></h2>
-      <dl id="${details}" class="facts"></dl>
+      <dl id="${detailsId}" class="facts"></dl>
     </section>
     <button class="btn" data-action="finishDeposit"
       langId="mobile_check_deposit_confirmation_done"></button>`
@@ -108,10 +111,10 @@ export const yesOrNo = (isSo: boolean): string =>
 
 function details(): Content {
   const { saved, reading } = deposit().check
-  const isChoosing = PL.check_deposit_team_donations && PL.isOnTeam
+  const hasChoice = PL.check_deposit_team_donations && PL.isOnTeam
   const values = {
     ...saved,
-    donation_credit: isChoosing && saved ? creditName(saved.donation_credit) : '',
+    donation_credit: hasChoice && saved ? creditName(saved.donation_credit) : '',
     anonymous: yesOrNo(saved?.anonymous === 'YES'),
     email: saved?.billing_email,
     street: saved?.billing_street1,

@@ -4,7 +4,7 @@ import { bare, plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import type { Donor } from './deposit'
 import { ignoreEnter } from './pressed'
-import { report, staffSpace } from './report'
+import { report, staff } from './report'
 
 export type DonorField = {
   id: string
@@ -26,11 +26,14 @@ const without =
   (typed: string): string =>
     plainLetters(typed).replace(signs, '').replace(/ +/g, ' ')
 
-/** The platform accepts apostrophes and hyphens in names, and full stops in cities. */
+/**
+ * These remove the punctuation that the platform refuses: it accepts only apostrophes and hyphens in names, and
+ * full stops in cities, too.
+ */
 export const plainName = without(/(?!['-])[!-/:-@[-`{-~]/g)
 export const plainCity = without(/(?!['.-])[!-/:-@[-`{-~]/g)
 
-/** A text field with a button that empties it. */
+/** A text field with a button that empties it. The blank placeholder lets styles hide the button in an empty field. */
 export function donorField(options: DonorField): Content {
   const { id, field, value = '', label, isRequired = false, limit, tidy, inputmode, name } = options
   const rewrite = tidy && rewriting(tidy)
@@ -67,7 +70,7 @@ export function clearButton(name?: string): Content {
     field.dispatchEvent(new Event('input', { bubbles: true }))
     if (!name) return
     const event = `capture remove ${name}`
-    report([staffSpace, 'review donation capture', event], `${event} check deposit`)
+    report([staff, 'review donation capture', event], `${event} check deposit`)
   }
   return html`<button type="button" class="icon-button" aria-label=${plain('check_deposit_clear')}
     @click=${clear}><i class="icon-x"></i></button>`

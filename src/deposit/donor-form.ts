@@ -8,7 +8,7 @@ import { creditName, credits } from './credit'
 import { type Check, type Donor, deposit, isListed, isStaff } from './deposit'
 import { clearButton, type DonorField, donorField, plainCity, plainName } from './donor-field'
 import { donorIds, markProblems, nameLimits } from './donor-rules'
-import { report, staff } from './report'
+import { report, staffNbsp } from './report'
 
 const action = 'review donation capture'
 
@@ -25,12 +25,12 @@ const textField = (label: Label, name: string, more: Partial<DonorField>) => ({
 function textFields(entity: string) {
   const { first_name, last_name } = nameLimits()
   const isRequired = true
-  const person = { isRequired, tidy: plainName }
+  const requiredName = { isRequired, tidy: plainName }
   return {
-    first_name: textField('first_name', 'donor first name', { ...person, limit: first_name }),
-    last_name: textField('last_name', 'donor last name', { ...person, limit: last_name }),
+    first_name: textField('first_name', 'donor first name', { ...requiredName, limit: first_name }),
+    last_name: textField('last_name', 'donor last name', { ...requiredName, limit: last_name }),
     company: textField('company_name', 'company name', {
-      ...person,
+      ...requiredName,
       limit: 50,
       sendsAtEnter: false,
     }),
@@ -72,7 +72,7 @@ export function donorForm(check: Check): Content {
     ${field('billing_email')}
     ${anonymousSwitch('anonymous_toggle', (event) =>
       report(
-        [staff, action, event.replace('donor', entity)],
+        [staffNbsp, action, event.replace('donor', entity)],
         `${event.replace('donor', entity)} check deposit`,
       ),
     )}
@@ -85,7 +85,10 @@ export const scanningIssue = (id: string): Content =>
     <i class="icon-triangle-alert"></i>${text('mobile_check_deposit_review_issue')}
   </p>`
 
-/** Stores each input at once in the check for which the form was drawn. */
+/**
+ * Stores each input at once in the check for which the form was drawn. "NO" is the value of the switch when it is
+ * off, because the form's data then lacks it.
+ */
 export function keepDonor(check: Check, { currentTarget }: Event): void {
   const typed = Object.fromEntries(new FormData(currentTarget as HTMLFormElement))
   check.donor = { ...check.donor, anonymous: 'NO', ...typed } as Donor
@@ -134,12 +137,12 @@ export const anonymousSwitch = (id: string, tell: (event: string) => void): Cont
 function buttons(): Content {
   const { check, checks } = deposit()
   const isEdited = isListed(check)
-  const next = isEdited ? 'save_changes' : 'submit_new'
+  const submitText = isEdited ? 'save_changes' : 'submit_new'
   const button = (action: ActionName, label: TextKey) =>
     html`<button type="button" class="btn ghost" data-action=${action}>${text(label)}</button>`
   return html`
     <button id="mobile_check_deposit_review_submit" class="btn" data-action="submitReview">
-      ${text(`mobile_check_deposit_review_${next}`)}
+      ${text(`mobile_check_deposit_review_${submitText}`)}
     </button>
     ${
       isEdited && checks.length > 1
@@ -159,5 +162,5 @@ function reportChange({ target }: Event): void {
   const { name } = (target as HTMLElement).dataset
   if (!name) return
   const event = `capture edit ${name}`
-  report([staff, action, event], `${event} check deposit`)
+  report([staffNbsp, action, event], `${event} check deposit`)
 }

@@ -4,7 +4,7 @@ import { foreignLetters } from '../core/parts/plain-letters'
 import { PL } from '../core/pl'
 import type { TextKey } from '../strings'
 import type { Check, Donor } from './deposit'
-import type { RuleGroup } from './told'
+import type { RuleGroup } from './rule-groups'
 
 /** The ids of the fields, by the names under which they are posted. */
 export const donorIds = {
@@ -34,6 +34,7 @@ const ascii = /^[\x00-\x7f]*$/
 const street = /(?=.*[A-Za-z])(?=.*\d)/s
 const zip = /^\d{5}(-\d{4})?$/
 
+/** The greatest length by a setting: 40 without the setting, and no limit if it is 0 or not a number. */
 const limit = (setting: string | undefined): number | undefined =>
   setting === undefined ? 40 : Number.parseInt(setting, 10) || undefined
 
@@ -42,6 +43,7 @@ export const nameLimits = () => ({
   last_name: limit(PL.check_deposit_last_name_length),
 })
 
+/** The text keys of the review without their common beginning. */
 type Problem =
   Extract<
     TextKey,
@@ -132,7 +134,7 @@ export function donorRules(check: Check): DonorRules[] {
   ]
 }
 
-/** Marks the fields that need a correction, and returns whether there are any. Messages only follow a submit. */
+/** Marks the fields that need a correction, and returns whether there are any. Their messages show after a submit. */
 export function markProblems(check: Check): boolean {
   const rules = donorRules(check).flatMap((group) => group.rules)
   const broken = new Set(rules.filter(({ isBroken }) => isBroken).map(({ field }) => field))

@@ -64,7 +64,8 @@ export async function readPayer(): Promise<Outcome> {
 /** A complete donor in plain letters, the only ones that the back end accepts. */
 function donorWith(known: Partial<Record<keyof Donor, string | null>>): Donor {
   const { form, within } = deposit().credit
-  const donation_credit = credits[within === 'Team' && !form ? 1 : 0]
+  const [participantPage, team] = credits
+  const donation_credit = within === 'Team' && !form ? team : participantPage
   const donor = { ...known, anonymous: 'NO', donation_credit }
   return Object.fromEntries(
     donorFields.map((field) => [field, plainLetters(donor[field] ?? '')]),

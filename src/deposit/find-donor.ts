@@ -1,7 +1,7 @@
 import { draw, fieldValue, find, hide, html, show } from '../core/drawing'
 import { type Page, turnBack } from '../core/pages'
 import { emptyForm } from '../core/parts/entry'
-import { check, rule, setChoice } from '../core/parts/forms'
+import { check as checkForm, rule, setChoice } from '../core/parts/forms'
 import { usStates } from '../core/parts/states'
 import { tabSet } from '../core/parts/tabs'
 import { PL } from '../core/pl'
@@ -14,10 +14,10 @@ import { deposit } from './deposit'
 import { isChoosing } from './deposit-pages'
 import markup from './find-donor.html?raw'
 import { ignoreEnter, reportPressed } from './pressed'
-import { staff } from './report'
+import { staffNbsp } from './report'
 import { searchPlace, staffSearch } from './search'
 
-const report = (label: string) => PL.gaTrackEvent(staff, 'find donor', label)
+const report = (label: string) => PL.gaTrackEvent(staffNbsp, 'find donor', label)
 
 const donors = staffSearch<DonorSearchHit>({
   table: 'mobile_check_deposit_admin_find_donor_table',
@@ -67,14 +67,14 @@ const { tabBar, tabTaps } = tabSet({
     id: 'check_deposit_find_donor_by_id_tab',
     label: 'mobile_check_deposit_admin_find_donor_menu_cons_id',
     panel: '#check_deposit_donor_by_id',
-    report: [staff, 'find donor', 'donor search by cons id'],
+    report: [staffNbsp, 'find donor', 'donor search by cons id'],
   },
   checkDepositAdminFindDonorMenuNameClick: {
     bar,
     id: 'check_deposit_find_donor_by_name_tab',
     label: 'mobile_check_deposit_admin_find_donor_menu_name',
     panel: '#check_deposit_donor_by_name',
-    report: [staff, 'find donor', 'donor search by name'],
+    report: [staffNbsp, 'find donor', 'donor search by name'],
   },
 })
 export const donorTabs = tabTaps
@@ -121,7 +121,7 @@ function drawCredit(): void {
   const name = nameOfCredit(credit) ?? ''
   if (credit.form) return draw('#check_deposit_find_donor_credit', [label('donation_form'), name])
   const event = text('mobile_check_deposit_admin_find_participant_event_name')
-  const within = {
+  const creditedName = {
     Participant: [label('participant'), name],
     Team: [label('team'), name],
     Event: [],
@@ -130,17 +130,19 @@ function drawCredit(): void {
     event,
     chosenEvent(),
     html`<br />`,
-    ...within[credit.within],
+    ...creditedName[credit.within],
   ])
 }
 
-const fields = ['cons_id', 'first_name', 'last_name', 'city', 'state', 'zip']
+const fieldsByName = ['first_name', 'last_name', 'city', 'state', 'zip']
+const fields = ['cons_id', ...fieldsByName]
 const field = (name: string) => `#check_deposit_donor_${name}`
 const typed = (name: string) => fieldValue(field(name))
 
 async function search(values: Record<string, string>): Promise<void> {
   const known = Object.entries(values).filter(([, value]) => value !== '')
   await donors.find(Object.fromEntries(known))
+  // "Can't find the donor?" also shows below results, which may be other people of the same name.
   show('#check_deposit_donor_not_found')
 }
 
@@ -148,7 +150,7 @@ const missing = (name: string, message: TextKey) => rule(field(name), typed(name
 
 export async function searchDonorConsId(): Promise<void> {
   reportPressed(() => report('donor search cons id button'))
-  const isComplete = check(
+  const isComplete = checkForm(
     [missing('cons_id', 'mobile_check_deposit_admin_find_donor_cons_id_missing')],
     { title: 'notice' },
   )
@@ -165,11 +167,10 @@ export async function searchDonor(): Promise<void> {
   const zip = PL.check_deposit_admin_donor_zip_required
     ? [missing('zip', 'mobile_check_deposit_admin_find_donor_zip_error')]
     : []
-  if (!check([...names, ...zip], { title: 'notice' })) {
+  if (!checkForm([...names, ...zip], { title: 'notice' })) {
     return report(names.some(({ isBroken }) => isBroken) ? 'no name error' : 'no zip error')
   }
-  const [, ...byName] = fields
-  await search(Object.fromEntries(byName.map((name) => [name, typed(name)])))
+  await search(Object.fromEntries(fieldsByName.map((name) => [name, typed(name)])))
 }
 
 /** Begins the deposit without a known donor, who is then read off each check. */

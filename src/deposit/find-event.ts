@@ -2,23 +2,23 @@ import { appCfg } from '../core/config'
 import { draw, fieldValue, html } from '../core/drawing'
 import { isKylmarEdition } from '../core/edition/editions'
 import type { Page } from '../core/pages'
-import { check } from '../core/parts/forms'
+import { check as checkForm } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { text, textOf } from '../core/texts/text'
 import { tellLostDeposit } from './capture'
 import { dayOf } from './chosen-event'
-import { dropSent, isToGoOn } from './course'
+import { canContinue, dropSentDeposit } from './course'
 import type { DonationFormHit, EventSearchHit } from './credit'
 import { deposit, isStaff, noCredit } from './deposit'
 import { openDeposit } from './deposit-pages'
 import { goOnWithCredit } from './find-donor'
 import { loadCheckHelpContent } from './help'
 import { reportPressed } from './pressed'
-import { staff, staffSpace } from './report'
+import { staff, staffNbsp } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
 
-const report = (label: string, category = staff) => PL.gaTrackEvent(category, 'home', label)
+const report = (label: string, category = staffNbsp) => PL.gaTrackEvent(category, 'home', label)
 
 const events = staffSearch<EventSearchHit>({
   table: 'mobile_check_deposit_admin_find_event_table_1',
@@ -41,7 +41,7 @@ const events = staffSearch<EventSearchHit>({
   },
   chooseLabel: 'staff_select_event',
   choose(event) {
-    report('event action arrow', staffSpace)
+    report('event action arrow', staff)
     deposit().credit = { ...noCredit(), event }
     PL.changePage('#check-deposit-admin-find-participant')
   },
@@ -60,7 +60,7 @@ const donationForms = staffSearch<DonationFormHit>({
   ],
   chooseLabel: 'staff_select_form',
   choose(form) {
-    report('event action arrow', staffSpace)
+    report('event action arrow', staff)
     deposit().credit = { ...noCredit(), form }
     goOnWithCredit()
   },
@@ -79,11 +79,12 @@ export const findEventPage: Page = {
     ${searchPlace('mobile_check_deposit_admin_find_event_table_1')}
     ${searchPlace('mobile_check_deposit_admin_find_event_table_2')}`,
   beforeShow() {
+    // The help page of the deposit only shows what was loaded before.
     loadCheckHelpContent()
-    if (isToGoOn()) {
+    if (canContinue()) {
       openDeposit()
     } else {
-      dropSent()
+      dropSentDeposit()
       deposit().credit = noCredit()
     }
     drawSearch()
@@ -148,7 +149,7 @@ export function searchForCredit(): void {
   const field = '#check_deposit_find_event_name'
   const name = fieldValue(field)
   const message = 'mobile_check_deposit_admin_find_event_missing'
-  if (!check([{ field, isBroken: name === '', message }], { title: 'notice' })) return
+  if (!checkForm([{ field, isBroken: name === '', message }], { title: 'notice' })) return
   if (seeksForm()) donationForms.find({ donationform: name })
   else events.find({ eventname: name })
 }

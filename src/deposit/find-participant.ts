@@ -1,7 +1,7 @@
 import { type Content, draw, fieldValue, html } from '../core/drawing'
 import { isKylmarEdition } from '../core/edition/editions'
 import type { Page } from '../core/pages'
-import { check, rule } from '../core/parts/forms'
+import { check as checkForm, rule } from '../core/parts/forms'
 import { type ActionName, PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import { chosenEvent } from './chosen-event'
@@ -15,11 +15,11 @@ import { deposit } from './deposit'
 import { isChoosing } from './deposit-pages'
 import { goOnWithCredit } from './find-donor'
 import { reportPressed } from './pressed'
-import { staff } from './report'
+import { staffNbsp } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
 
-const report = (label: string) => PL.gaTrackEvent(staff, 'donation credit', label)
+const report = (label: string) => PL.gaTrackEvent(staffNbsp, 'donation credit', label)
 
 const participants = staffSearch<ParticipantSearchHit>({
   table: 'mobile_check_deposit_admin_find_participant_part_table',
@@ -182,7 +182,7 @@ export function searchPart(): void {
     tooShort(firstName),
     tooShort(lastName),
   ]
-  const isComplete = check(rules, { title: 'notice' })
+  const isComplete = checkForm(rules, { title: 'notice' })
   if (!isComplete) return report(isEmpty ? 'one field required error' : 'character count error')
   participants.find({
     event_esid: deposit().credit.event?.esid,
@@ -195,7 +195,7 @@ export function searchTeam(): void {
   reportPressed(() => report('team search button'))
   const team_name = typed(teamName)
   const missing = 'mobile_check_deposit_admin_find_event_missing'
-  if (!check([rule(`#${teamName}`, team_name === '', missing)], { title: 'notice' })) {
+  if (!checkForm([rule(`#${teamName}`, team_name === '', missing)], { title: 'notice' })) {
     return report('one field required error')
   }
   teams.find({ event_esid: deposit().credit.event?.esid, team_name })

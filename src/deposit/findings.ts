@@ -15,10 +15,10 @@ import { askToDelete } from './removal'
 import { type DepositItemReply, itemValues, readingOf, toVendor } from './vendor-session'
 
 /**
- * Stores the vendor's reading of the check, and opens the page for its problems, or for the review. A check that was
- * already reviewed leads to `next`.
+ * Stores the vendor's reading of the check, and opens the page for its problems, or else for the review. With `next`
+ * people have just reviewed the check, so it is saved instead: staff continue on that page, and participants are done.
  */
-export function processCheckDepositCurrentInformation(
+export function takeReading(
   reply: DepositItemReply,
   { isFirst = false, next }: { isFirst?: boolean; next?: PageName } = {},
 ): unknown {
@@ -58,6 +58,7 @@ export const errorPage = depositPage({
 function drawFindings(): void {
   const { front, back, reading } = deposit().check
   const risks = reading?.risks ?? []
+  // Severity 3 is the highest: a problem of this kind that can't be fixed excludes the check from the deposit.
   const canCorrect = risks.every(
     ({ Severity, IsFixable }) => Number(Severity) !== 3 || IsFixable !== 'false',
   )
@@ -100,6 +101,7 @@ export const retakeCheckFront = (): Promise<void> => retake('front')
 export const retakeCheckBack = (): Promise<void> => retake('back')
 
 async function retake(side: 'front' | 'back'): Promise<void> {
+  // This also counts if people cancel the camera; the same check is then sent again, which does no harm.
   deposit().check.isCorrected = true
   await captureSide(side)
   drawFindings()
@@ -112,13 +114,13 @@ export async function confirmFindings(): Promise<void> {
   const { isCorrected, reading } = deposit().check
   if (isCorrected) {
     const reply = await updateCheckDeposit()
-    if (reply) await processCheckDepositCurrentInformation(reply)
+    if (reply) await takeReading(reply)
   } else if (reading && isConfirmable(reading.risks)) await goToReview()
   // The focus moves to the problems, which have to be corrected.
   else find('#check_deposit_findings')?.focus()
 }
 
-/** Sends the corrected check. */
+/** Sends the corrected check. Both vendors use the same endpoint. */
 export function updateCheckDeposit(): Promise<DepositItemReply | undefined> {
   const { check } = deposit()
   return takeStep({

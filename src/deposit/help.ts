@@ -7,7 +7,7 @@ import { PL } from '../core/pl'
 import { exchange, fresh } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
 import { hasBegun } from './deposit-pages'
-import { report, staffSpace } from './report'
+import { report, staff } from './report'
 
 /** The title of a page, with a button that opens the help. */
 export const titleWithHelp = (title: string, subtitle: string): string => `
@@ -41,10 +41,10 @@ const defaultPage = /Welcome to Pledora (Stage | )?Server/
 
 export async function loadCheckHelpContent(): Promise<void> {
   const period = currentPeriod()
-  const own = platformUrl(
+  const charityPage = platformUrl(
     `/applications/${encodeURIComponent(appCfg.app_name)}/mobile/checkprocessing/checkprocessing.html`,
   )
-  const content = (await read(own)) ?? (await read(appCfg.check_help))
+  const content = (await read(charityPage)) ?? (await read(appCfg.check_help))
   // The next event may belong to another charity, with other instructions.
   if (content && !period.aborted) draw('#checkDepositHelpContent', cleaned(content))
 }
@@ -59,11 +59,11 @@ async function read(page: string): Promise<string | undefined> {
 /** The analytics events for the help button of each page, for staff and for participants. */
 const reports: Record<string, Parameters<typeof report>> = {
   'check-deposit-scan': [
-    [staffSpace, 'enter donations check', 'check deposit help icon'],
+    [staff, 'enter donations check', 'check deposit help icon'],
     'scan deposit help',
   ],
   'check-deposit-review': [
-    [staffSpace, 'review donation capture', 'capture help icon'],
+    [staff, 'review donation capture', 'capture help icon'],
     'capture deposit help',
   ],
   'check-deposit-review-kyl': [

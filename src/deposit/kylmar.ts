@@ -21,7 +21,7 @@ import { giftArrives } from './listed-gifts'
 import { showPosted } from './posting'
 import { reportPressed } from './pressed'
 import { reportCheck } from './report'
-import { firstProblem, type RuleGroup } from './told'
+import { firstProblem, type RuleGroup } from './rule-groups'
 import { toVendor } from './vendor-session'
 
 // The Kylmar editions deposit one check at a time, and only ask for the name of its donor.

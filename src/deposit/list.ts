@@ -7,7 +7,7 @@ import { nameOfCredit } from './credit'
 import { type Check, checkName, deposit, donorOf, newCheck } from './deposit'
 import { depositPage, showDeposit } from './deposit-pages'
 import { postChecks } from './posting'
-import { report, reportCheck, staff } from './report'
+import { report, reportCheck, staffNbsp } from './report'
 import { isEps } from './vendor-session'
 
 const action = 'review deposit'
@@ -78,17 +78,18 @@ export function depositAnother(): void {
   showDeposit('check-deposit-scan')
 }
 
+/** Reports a tap of staff in both categories of analytics. */
 function reportTwice(staffLabel: string, label: string): void {
-  PL.gaTrackEvent(staff, action, staffLabel)
+  PL.gaTrackEvent(staffNbsp, action, staffLabel)
   reportCheck(label)
 }
 
 export function submitDeposits(): Promise<void> {
-  PL.gaTrackEvent(staff, action, 'submit check deposit button')
+  PL.gaTrackEvent(staffNbsp, action, 'submit check deposit button')
   return postChecks()
 }
 
 export function cancelDeposits(): void {
-  report([staff, action, 'cancel check deposit button'], 'review cancel check deposit')
+  report([staffNbsp, action, 'cancel check deposit button'], 'review cancel check deposit')
   askToCancel()
 }

@@ -12,7 +12,7 @@ import { giftArrives } from './listed-gifts'
 import { reportCheck } from './report'
 import { toVendor, vendorCall } from './vendor-session'
 
-/** Saves the reviewed check. For staff the page `next` follows, a participant's only check is posted at once. */
+/** Saves the reviewed check. Staff continue on the page `next`; a participant's only check is posted at once. */
 export async function keepReviewed(next: PageName): Promise<void> {
   const current = deposit()
   current.check.saved = reviewedDonor(current.check)
@@ -21,7 +21,7 @@ export async function keepReviewed(next: PageName): Promise<void> {
   showDeposit(next)
 }
 
-const posted = [
+const postedFields = [
   'ItemNumber',
   'first_name',
   'last_name',
@@ -43,11 +43,12 @@ const posted = [
   'amount',
 ] as const
 
+/** The fields of all checks in one request. */
 function batch(): FormValues {
   const { credit, checks } = deposit()
   const values: FormValues = {}
   checks.forEach(({ saved, ItemNumber, isCompany, reading }, at) => {
-    const check: Partial<Record<(typeof posted)[number], unknown>> = {
+    const check: Partial<Record<(typeof postedFields)[number], unknown>> = {
       ...saved,
       ItemNumber,
       sub_source: subSource(isStaff() ? 'checkdepositadmin' : 'checkdeposit'),
@@ -57,7 +58,7 @@ function batch(): FormValues {
       donation_level_id: credit.form?.donation_level_id,
       amount: reading?.amount,
     }
-    for (const field of posted) values[`data_array[${at}][${field}]`] = check[field] ?? ''
+    for (const field of postedFields) values[`data_array[${at}][${field}]`] = check[field] ?? ''
   })
   return values
 }
@@ -72,14 +73,15 @@ export async function postChecks(): Promise<void> {
     .join('; ')
   const credited = nameOfCredit(credit)
   const name = credited ? `${credited}${colon()} ${gifts}` : gifts
-  const donor = first.saved?.anonymous === 'YES' ? '' : donorOf(first)
+  // The list of donations has no name for anonymous ones.
+  const listedName = first.saved?.anonymous === 'YES' ? '' : donorOf(first)
   const isForTeam = !isStaff() && first.saved?.donation_credit === 'My Team'
   const list = isForTeam ? 'teamDonors' : 'myDonors'
   const reply = await takeStep({
     name,
     send: () => toVendor(vendorCall('postCheckDepositMultiple'), batch()),
     message: 'mobile_check_deposit_waiting_message',
-    hasArrived: giftArrives(donor, Number(first.reading?.amount), list),
+    hasArrived: giftArrives(listedName, Number(first.reading?.amount), list),
     unanswered: isForTeam ? 'check_deposit_unanswered_team' : undefined,
   })
   if (!reply) return

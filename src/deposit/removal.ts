@@ -5,8 +5,8 @@ import { type Check, checkName, deposit, newCheck } from './deposit'
 import { showDeposit } from './deposit-pages'
 import { isSessionOpen, itemValues, toVendor, vendorCall } from './vendor-session'
 
-/** Asks whether to delete the check. */
-export function askToDelete(remove: () => unknown = depositReviewDelete): void {
+/** Asks whether to delete the current check, and then calls `remove`. */
+export function askToDelete(remove: () => unknown = removeCheck): void {
   createOLMboxWarning({
     title: text('check_deposit_delete_question'),
     buttons: [
@@ -17,7 +17,7 @@ export function askToDelete(remove: () => unknown = depositReviewDelete): void {
 }
 
 /** Removes the current check from a deposit with others. */
-async function depositReviewDelete(): Promise<void> {
+async function removeCheck(): Promise<void> {
   const current = deposit()
   const { check } = current
   // Without an open session the vendor doesn't have the check, so there is nothing to remove there.
@@ -30,6 +30,7 @@ async function depositReviewDelete(): Promise<void> {
 function removeAtVendor(check: Check): Promise<unknown> {
   const { amount = '', number } = check.reading ?? {}
   return takeStep({
+    // The vendor's number goes only with a check whose review was saved.
     name: checkName(amount),
     send: () =>
       toVendor(vendorCall('removeCheckDeposit'), {

@@ -1,9 +1,12 @@
 import { PL } from '../core/pl'
 import { isStaff } from './deposit'
 
-/** The two spellings of the category for staff, which analytics counts separately. */
-export const staff = 'admin\u00a0check'
-export const staffSpace = 'admin check'
+/**
+ * The analytics category of staff, with a non-breaking space and with a usual one. Analytics counts the two
+ * separately, so each event keeps its own.
+ */
+export const staffNbsp = 'admin\u00a0check'
+export const staff = 'admin check'
 
 type Event = [category: string, action: string, label: string]
 

@@ -8,7 +8,7 @@ import { depositPage, showDeposit } from './deposit-pages'
 import { donorForm } from './donor-form'
 import { markProblems, reviewedDonor } from './donor-rules'
 import { titleWithHelp } from './help'
-import { report, staff } from './report'
+import { report, staffNbsp } from './report'
 import { isEps } from './vendor-session'
 
 /** The page on which people correct the donor and amount that were read off the check. */
@@ -25,6 +25,7 @@ export const reviewPage = depositPage({
     drawCheck()
     if (!check.donor) return
     draw('#check_deposit_review_donor', donorForm(check))
+    // The notice is about details that couldn't be read, so it shows only if some are missing from the start.
     showIf(markProblems(check), '#mobile_check_deposit_review_issue_div')
   },
   back: () => (isListed(deposit().check) ? leaveListedCheck() : askToCancel()),
@@ -52,7 +53,7 @@ export function changeReviewedAmount(): void {
   const { isCompany } = deposit().check
   report(
     [
-      staff,
+      staffNbsp,
       'review donation capture',
       `capture edit ${isCompany ? 'company ' : ''}donation amount`,
     ],

@@ -9,10 +9,10 @@ import { captureSide } from './capture'
 import { endDeposit, leaveDeposit, takeStep } from './course'
 import { checkName, deposit, isStaff, newCheck } from './deposit'
 import { depositPage, showDeposit } from './deposit-pages'
-import { processCheckDepositCurrentInformation } from './findings'
+import { takeReading } from './findings'
 import { openKylmarReview } from './kylmar'
 import { askToDelete } from './removal'
-import { report, staff, staffSpace } from './report'
+import { report, staff, staffNbsp } from './report'
 import markup from './scan.html?raw'
 import { addCheck } from './vendor-session'
 
@@ -23,16 +23,16 @@ export const scanPage = depositPage({
   id: 'check-deposit-scan',
   markup,
   beforeShow() {
-    draw('#check_deposit_scan_amount', amount())
+    draw('#check_deposit_scan_amount', amountInput())
     find('#check_deposit_scan_amount_field')?.addEventListener('click', reportAmountTap)
     // The Kylmar editions don't distinguish companies from persons.
     const offersCompany = PL.check_deposit_company_donations && !isKylmarEdition()
     showIf(offersCompany, '#check_deposit_donor_entity')
-    showIf(isStaff() && !isFurther(), '#check_deposit_scan_back_button')
+    showIf(isStaff() && !hasOtherChecks(), '#check_deposit_scan_back_button')
     showScanned()
   },
   back() {
-    if (isFurther()) giveUpCheck(cancelScan)
+    if (hasOtherChecks()) giveUpCheck(cancelScan)
     else (isStaff() ? leaveScanForSearch : leaveDeposit)()
   },
 })
@@ -45,9 +45,9 @@ function giveUpCheck(leave: () => void): void {
 }
 
 /** Whether staff have already entered other checks of this deposit. */
-const isFurther = () => deposit().checks.length > 0
+const hasOtherChecks = () => deposit().checks.length > 0
 
-const amount = () =>
+const amountInput = () =>
   amountField({
     id: 'check_deposit_scan_amount_field',
     label: text('mobile_check_deposit_scan_check_amount_label'),
@@ -59,7 +59,7 @@ const amount = () =>
 
 function reportAmountTap(): void {
   const label = 'scan enter amount check deposit'
-  report([staffSpace, action, label], label)
+  report([staff, action, label], label)
 }
 
 /** Marks the photographed sides, and shows the button "Next" once there are both. */
@@ -80,7 +80,8 @@ function showScanned(): void {
   // The subtitle mentions the button, so it also shows without an amount; a tap then says that the amount is missing.
   showIf(isScanned, '#check_deposit_scan_next')
   all('#check_deposit_donor_entity button').forEach((button, at) => {
-    button.ariaPressed = String(isCompany === (at === 1))
+    const isForCompany = at === 1
+    button.ariaPressed = String(isCompany === isForCompany)
   })
 }
 
@@ -89,7 +90,7 @@ export const checkDepositScanBack = (): Promise<void> => scan('back')
 
 async function scan(side: 'front' | 'back'): Promise<void> {
   const event = `scan ${side} check deposit`
-  report([staffSpace, action, event], event)
+  report([staff, action, event], event)
   await captureSide(side)
   showScanned()
   // With both pictures only the amount is missing, so its field gets the focus.
@@ -101,21 +102,24 @@ export function chooseDonorEntity(isCompany: boolean): void {
   if (deposit().check.isCompany === isCompany) return
   deposit().check.isCompany = isCompany
   showScanned()
-  if (isCompany) report([staff, action, 'scan company check deposit'], 'capture credit my team')
+  if (isCompany) report([staffNbsp, action, 'scan company check deposit'], 'capture credit my team')
   else {
-    report([staff, action, 'scan individual check deposit'], 'capture credit my participant page')
+    report(
+      [staffNbsp, action, 'scan individual check deposit'],
+      'capture credit my participant page',
+    )
   }
 }
 
 export async function sendScanned(): Promise<void> {
   const { check, checks } = deposit()
   if (!check.front || !check.back) return
-  report([staff, action, 'scan next button check deposit'], 'scan next button check deposit')
+  report([staffNbsp, action, 'scan next button check deposit'], 'scan next button check deposit')
   const amount = acceptedAmount(
     '#check_deposit_scan_amount_field',
     check.amount,
     'mobile_check_deposit_scan_invalid_amount_prompt',
-    () => report([staff, action, 'enter amount error']),
+    () => report([staffNbsp, action, 'enter amount error']),
   )
   if (!amount) return
   check.amount = amount
@@ -128,28 +132,25 @@ export async function sendScanned(): Promise<void> {
   if (!reply) return
   // The vendor has the check now, so it is corrected or removed there, and not added again.
   checks.push(check)
-  await processCheckDepositCurrentInformation(reply, { isFirst: true })
+  await takeReading(reply, { isFirst: true })
 }
 
-/** Leads staff back to the choice of the credit, which ends the check and the vendor's session. */
+/** Leads staff back to the choice of the credit. The next check begins empty, in a new session with the vendor. */
 export function leaveScanForSearch(): void {
-  report([staffSpace, action, 'scan back button check deposit'], 'scan back button check deposit')
+  report([staff, action, 'scan back button check deposit'], 'scan back button check deposit')
   giveUpCheck(() => {
     Object.assign(deposit(), { page: undefined, check: newCheck(), session: { added: 0 } })
     turnBack()
   })
 }
 
-/** Gives up this check; without others this ends the whole deposit. */
+/** Gives up this check; staff return to their list if it has others, and else the whole deposit ends. */
 export function cancelScan(): void {
-  if (isFurther()) {
-    PL.gaTrackEvent(staffSpace, action, 'scan cancel button review deposits')
+  if (hasOtherChecks()) {
+    PL.gaTrackEvent(staff, action, 'scan cancel button review deposits')
     deposit().check = newCheck()
     return showDeposit('check-deposit-review-deposits')
   }
-  report(
-    [staffSpace, action, 'scan cancel button returns home'],
-    'scan cancel button check deposit',
-  )
+  report([staff, action, 'scan cancel button returns home'], 'scan cancel button check deposit')
   endDeposit()
 }

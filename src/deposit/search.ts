@@ -12,7 +12,7 @@ import {
 import { labelFor, text } from '../core/texts/text'
 import { later } from '../core/time'
 import type { TextKey } from '../strings'
-import { staff } from './report'
+import { staffNbsp } from './report'
 
 type Lines = (string | null | undefined)[]
 
@@ -49,6 +49,7 @@ const onHold = (act: () => void) => () => {
 const tellCutShort = () =>
   displayMsg(text('mobile_check_deposit_admin_find_part_limited'), text('notice'), text('ok_text'))
 
+/** The markup in which `staffSearch` shows its table. */
 export const searchPlace = (table: string): string => `
   <p id="${table}_told" class="visually-hidden" role="status"></p>
   <div id="${table}_place" class="hits"></div>`
@@ -87,7 +88,7 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
       if (LimitedSql) tellCutShort()
       return show()
     }
-    PL.gaTrackEvent(staff, ...search.report)
+    PL.gaTrackEvent(staffNbsp, ...search.report)
     draw(place, emptyNotice('search', search.nothingFound))
   }
 
@@ -140,12 +141,12 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
     const details = search.details?.(hit).filter(Boolean) ?? []
     // A screen reader may read the button alone, so for hits of the same name its label contains the whole row.
     const isNamesake = hits.filter((one) => search.columns[0].value(one) === name).length > 1
-    const heard = isNamesake ? [name, ...others, ...details].filter(Boolean).join(', ') : name
+    const spokenName = isNamesake ? [name, ...others, ...details].filter(Boolean).join(', ') : name
     return html`<tr @pointerdown=${search.held && onHold(() => showDetails(hit))}>
       <td>${name}${details.map((detail) => html`<small>${detail}</small>`)}</td>
       ${others.map((value) => html`<td>${value}</td>`)}
       <td>
-        <button type="button" class="icon-button" aria-label=${labelFor(heard, search.chooseLabel)}
+        <button type="button" class="icon-button" aria-label=${labelFor(spokenName, search.chooseLabel)}
           @click=${() => search.choose(hit)}><i class="icon-chevron-right"></i></button>
       </td>
     </tr>`
@@ -154,7 +155,7 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
   function showDetails(hit: Hit): void {
     const { held, report } = search
     if (!held) return
-    PL.gaTrackEvent(staff, report[0], held.event)
+    PL.gaTrackEvent(staffNbsp, report[0], held.event)
     const lines = held.lines(hit).filter((line) => line !== undefined && line !== null)
     const message = lines.map((line) => html`${line}<br />`)
     createOLMboxDetailsPopUps({ title: text(held.title), message })

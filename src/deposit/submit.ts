@@ -2,12 +2,12 @@ import type { PageName } from '../core/page-names'
 import { askToCancel } from './cancel'
 import { deposit, isListed } from './deposit'
 import { donorRules } from './donor-rules'
-import { processCheckDepositCurrentInformation, updateCheckDeposit } from './findings'
+import { takeReading, updateCheckDeposit } from './findings'
 import { keepReviewed } from './posting'
 import { reportPressed } from './pressed'
 import { askToDelete } from './removal'
-import { report, staff, staffSpace } from './report'
-import { firstProblem } from './told'
+import { report, staff, staffNbsp } from './report'
+import { firstProblem } from './rule-groups'
 import { isEps } from './vendor-session'
 
 const action = 'review donation capture'
@@ -16,14 +16,14 @@ const entity = () => (deposit().check.isCompany ? 'company' : 'donor')
 export function submitReview(): Promise<void> {
   reportPressed(() => {
     const event = `capture ${entity()} next button`
-    if (isListed(deposit().check)) report([staff, action, 'capture save changes button'])
-    else report([staff, action, event], `${event} check deposit`)
+    if (isListed(deposit().check)) report([staffNbsp, action, 'capture save changes button'])
+    else report([staffNbsp, action, event], `${event} check deposit`)
   })
   return saveReview('check-deposit-review-deposits')
 }
 
 export function submitReviewForAnother(): Promise<void> {
-  report([staff, action, `capture ${entity()} enter another check button`])
+  report([staffNbsp, action, `capture ${entity()} enter another check button`])
   return saveReview('check-deposit-scan')
 }
 
@@ -34,21 +34,22 @@ async function saveReview(next: PageName): Promise<void> {
   // After a double tap the first tap has already led to the next check, which has no donor yet.
   if (!check.donor) return
   const problem = firstProblem(donorRules(check))
-  if (problem) return problem.event ? report([staffSpace, action, problem.event]) : undefined
+  if (problem) return problem.event ? report([staff, action, problem.event]) : undefined
+  // With the vendor "eps" the amount can't be changed on this page.
   if (isEps() || Number(amount) === Number(reading?.amount)) return keepReviewed(next)
   const reply = await updateCheckDeposit()
-  if (reply) await processCheckDepositCurrentInformation(reply, { next })
+  if (reply) await takeReading(reply, { next })
 }
 
 export function deleteReviewedCheck(): void {
-  report([staff, action, 'capture delete check button'])
+  report([staffNbsp, action, 'capture delete check button'])
   askToDelete()
 }
 
 export function cancelReview(): void {
   const event = `capture ${entity()} cancel button`
   report(
-    [staff, action, deposit().check.isCompany ? `${event} check deposit` : event],
+    [staffNbsp, action, deposit().check.isCompany ? `${event} check deposit` : event],
     `${event} check deposit`,
   )
   askToCancel()

@@ -71,11 +71,12 @@ export async function addCheck(check: Check, amount = check.amount) {
   const answer = await toVendor(vendorCall('addDepositItem'), itemValues(check, amount))
   if (answer.outcome !== 'taken') return answer
   session.added++
+  // The rest is for checks of a former session.
   if (!check.reading) return answer
-  const anew = readingOf(answer.reply ?? {})
-  check.reading.number = anew.number
+  const reread = readingOf(answer.reply ?? {})
+  check.reading.number = reread.number
   // The vendor reads the check again, so a corrected amount has to be corrected again.
-  const isSame = Number(anew.amount) === Number(amount)
+  const isSame = Number(reread.amount) === Number(amount)
   return isSame ? answer : toVendor('updateCheckDeposit', itemValues(check, amount))
 }
 
@@ -102,12 +103,14 @@ export function readingOf(reply: DepositItemReply): { amount: string; number: st
   return { amount: String(Amount ?? ''), number: ItemReference ?? '' }
 }
 
-/** Ends the session in the background; the vendor deletes all checks that weren't posted. */
+/** Ends the session in the background; the vendor deletes its checks, unless they were posted. */
 export function endSession(): void {
   const current = deposit()
   current.session = { added: 0 }
   if (isKylmarEdition()) return
-  const isToStay = current.isSent && isEps()
-  const call = isToStay ? 'endCheckDepositSessionNoDeleteEps' : vendorCall('endCheckDepositSession')
+  const keepsPosted = current.isSent && isEps()
+  const call = keepsPosted
+    ? 'endCheckDepositSessionNoDeleteEps'
+    : vendorCall('endCheckDepositSession')
   ending = tellPlatform(call, {}, { ajax: 1 })
 }

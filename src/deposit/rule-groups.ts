@@ -1,4 +1,4 @@
-import { check, type Rule } from '../core/parts/forms'
+import { check as checkForm, type Rule } from '../core/parts/forms'
 import type { TextKey } from '../strings'
 
 /** Rules that share one message. */
@@ -13,7 +13,7 @@ export type RuleGroup = {
 /** Checks a form, and shows the message of the first group with a broken rule; returns that group. */
 export function firstProblem<Group extends RuleGroup>(groups: Group[]): Group | undefined {
   const told = groups.find(({ rules }) => rules.some(({ isBroken }) => isBroken))
-  check(
+  checkForm(
     groups.flatMap(({ rules }) => rules),
     told,
   )
