@@ -18,7 +18,7 @@ export type ActivityData = {
   activity_type: string
   /** The number of challenges that are open to the participant. */
   activity_badge_count: number
-  /** With "workout" each activity also has a duration. */
+  /** With "workout" people also enter and see how long each activity has lasted. */
   general_workout: string
   activity_tracking_list: ActivityEntry[]
   /** The first and last moment of the activity period: "2027-05-15 00:00:00", in local time. */

@@ -77,7 +77,7 @@ export function showAllActivityRankings(whose: Side, place: Place): void {
 
 const batch = 100
 
-/** Adds a batch of rows, and the next one when people scroll near its end: thousands at once would take seconds. */
+/** Adds the rows after `from` in batches, each when people scroll near the table's end: all at once are slow. */
 function addRows(side: Side, from: number): void {
   const table = find(`#${tableId(side)}`)
   const rows = rowsOf(side, from, from + batch)

@@ -2,7 +2,7 @@ import type { TextKey } from '../strings'
 import type { Side } from './home-figures'
 
 /** A place with leaderboards: the activity page, home's activity card, and a separate card in Kylmar's editions. */
-export type Place = 'hub' | 'home' | 'run'
+export type Place = 'hub' | 'home' | 'kylmar'
 
 type Part = 'rank' | 'outOf' | 'count' | 'rankHeading' | 'nameHeading' | 'totalHeading' | 'showAll'
 type Words = Record<Part, TextKey>
@@ -44,7 +44,7 @@ const ofRuns = {
 /** Texts that differ by place, so that a charity can change them separately. */
 const own: Partial<Record<Place, Partial<Record<Side, Partial<Words>>>>> = {
   home: { my: { showAll: 'mobile_home_my_activity_rankings_show_all_activity_rankings' } },
-  run: {
+  kylmar: {
     my: {
       ...ofRuns,
       rank: 'home_kylmar_my_activity_my_current_ranking_level',

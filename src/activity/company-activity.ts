@@ -38,9 +38,9 @@ export function hasCompany(): boolean {
 
 export async function getMotionCompany(): Promise<void> {
   if (!hasCompany()) return
-  const onlyLatest = 'getMotionCompany'
-  const url = address(onlyLatest)
-  const { outcome, reply } = await fetchReply<CompanyActivity>(url, { silent: true, onlyLatest })
+  const endpoint = 'getMotionCompany'
+  const options = { silent: true, onlyLatest: endpoint }
+  const { outcome, reply } = await fetchReply<CompanyActivity>(address(endpoint), options)
   if (reply?.total_company_activity !== undefined) drawCompany(reply, reply.total_company_activity)
   if (outcome !== 'dropped') offerRetry(ids, 'team_stats', getMotionCompany)
 }

@@ -5,8 +5,8 @@ import { type Entered, entryWith, minutesIn } from './entries'
 import { changeSummary } from './summary'
 
 /**
- * Puts a changed activity into the loaded list, before the platform sends the next one. Without `id` the activity is
- * new, without `entered` it was deleted.
+ * Shows a changed activity in the loaded list at once, until the platform sends a new list. Without `id` the activity
+ * is new, without `entered` it was deleted.
  */
 export function showChange(id: ActivityEntry['id'], entered?: Entered): void {
   const summary = PL.get_active_activity_data

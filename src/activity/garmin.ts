@@ -38,6 +38,7 @@ async function watchLinking(page: string): Promise<void> {
       if (hasCome) showLinked()
       else if (isAllowed && hasCome === undefined) tellLost('garmin')
       else if (isAllowed) tellOf(serviceName('garmin'), text('not_taken'))
+      // The closing page calls this again, when people have already been told.
       isAllowed = false
     })
   const follow = async (loaded: string) => {
@@ -50,6 +51,7 @@ async function watchLinking(page: string): Promise<void> {
   await browsers.watchInApp(page, follow, learn)
 }
 
+/** Asks the platform again whether the account is linked; undefined without an answer. */
 const isLinked = () => askForLink('garmin', loadGarminLink)
 
 /** Garmin leads back to the platform's own page: only there it tells what the participant chose. */
@@ -62,12 +64,15 @@ function choiceIn(page: string): boolean | undefined {
   return code === null ? undefined : code !== '' && code !== 'null'
 }
 
-const onlyLatest = 'garminAuthenticated'
+const endpoint = 'garminAuthenticated'
 
 export async function loadGarminLink(): Promise<void> {
   if (!PL.motion_garmin_enabled || PL.knownLinks.includes('garmin')) return
   type Reply = ServerReply & { authenticated?: boolean }
-  const { reply } = await fetchReply<Reply>(address(onlyLatest), { silent: true, onlyLatest })
+  const { reply } = await fetchReply<Reply>(address(endpoint), {
+    silent: true,
+    onlyLatest: endpoint,
+  })
   if (!reply || isRefused(reply)) return
   PL.knownLinks.push('garmin')
   PL.motion_garmin_connected = reply.authenticated === true
@@ -80,7 +85,7 @@ export async function disconnectGarmin(): Promise<void> {
   const hasGone = async () => (await isLinked()) === false
   const { isTaken, isHere } = await save({ ...linkEntry('garmin'), send: orAsk(send, hasGone) })
   if (!isTaken) return
-  dropOlderAnswers(onlyLatest)
+  dropOlderAnswers(endpoint)
   PL.motion_garmin_connected = false
   if (isHere) PL.changePage('#home')
 }

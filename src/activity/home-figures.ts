@@ -32,6 +32,7 @@ function drawSide(
   draw(`${figures}_amount`, activityFigure(achieved, metric))
   draw(`${figures}_goal`, [
     activityFigure(goal, metric),
+    // Durations contain their unit.
     unit && metric !== 'duration'
       ? html`<span class="visually-hidden"> ${text(unit.word)}</span>`
       : '',
@@ -42,7 +43,7 @@ function drawSide(
   fillBars(`#${bar}_overlay`, Math.max(share.value * 100, 0))
 }
 
-/** Draws the totals of the event; in a school, those of the school, which is one team. */
+/** Draws the totals of the event; in a school, those of the school, with the number of its members as "teams". */
 function drawTotals(summary: ActivityData): void {
   const isSchool = isEdition('zevelm')
   const { total_activity_metric: metric, total_team_activity, total_program_activity } = summary

@@ -80,7 +80,7 @@ const sides = Object.keys(boards) as Side[]
 const boardIds: Record<Place, (whose: Side) => string> = {
   hub: (whose) => `mobile_get_active_my_activity_${whose}_rankings`,
   home: (whose) => `home_${whose}_activity_rankings`,
-  run: (whose) => `home_kylmar_${whose}_activity_rankings`,
+  kylmar: (whose) => `home_kylmar_${whose}_activity_rankings`,
 }
 const { hub: hubBoard, home: homeBoard } = boardIds
 
@@ -116,7 +116,7 @@ const showAll = (whose: Side, place: Place) => `
     <i class="icon-chevron-right"></i></button>`
 
 /** The markup of one board behind a tab, below the line with the participant's own rank. */
-export function boardWithRank(whose: Side, place: 'hub' | 'run'): string {
+export function boardWithRank(whose: Side, place: 'hub' | 'kylmar'): string {
   return `
     <div id="${boardIds[place](whose)}" class="${whose === 'my' ? '' : 'hidden'}">
       <p class="sub ${whose}_activity_rank"></p>
@@ -168,14 +168,14 @@ async function loadBoard(whose: Side): Promise<void> {
 function drawBoard(whose: Side, reply: ActivityLeaderboard): void {
   const { list, longFrom } = boards[whose]
   const length = reply[list]?.length ?? 0
-  for (const place of ['hub', 'home', 'run'] as const) {
+  for (const place of ['hub', 'home', 'kylmar'] as const) {
     const board = `#${boardIds[place](whose)}`
     draw(`${board} .${whose}_activity_rank`, ownPlace(whose, place, reply))
     draw(`${board} table`, tableOf(whose, 10, place))
   }
   showIf(length >= longFrom, `.all_${whose}_activity_rankings`)
   // Kylmar's card shows ten rows, and offers "Show all" only if there are more.
-  showIf(length > 10, `#${boardIds.run(whose)} .all_${whose}_activity_rankings`)
+  showIf(length > 10, `#${boardIds.kylmar(whose)} .all_${whose}_activity_rankings`)
   show(`#${homeBoard(whose)}`)
 }
 

@@ -10,11 +10,12 @@ const participant = () => String(personHere())
 
 /**
  * Whether the phone's health data belong to the signed-in participant. The phone gives them to everybody who
- * signs in, so they count only for those who have linked them on this phone.
+ * signs in, so once somebody has linked them on this phone, they only count for people who have.
  */
 export const ownsHealthData = (): boolean =>
   owners().length === 0 || owners().includes(participant())
 
+/** Adds the participant to the owners of the phone's health data; with `[]` they become the only one. */
 export function claimHealthData(others = owners()): void {
   onDevice.keep([...new Set([...others, participant()])])
 }
@@ -22,6 +23,7 @@ export function claimHealthData(others = owners()): void {
 const calls = { apple: 'userAppleHealthUpdate', google: 'userGoogleFitUpdate' }
 type PhoneSource = keyof typeof calls
 
+/** Returns the function that tells the platform whether the phone's data are linked. */
 export const tellLink = (source: PhoneSource, authorize: boolean) =>
   toPlatform(address(calls[source]), { data: { authorize, ajax: 1 } })
 

@@ -37,8 +37,9 @@ export const runLeaderboards: Card = {
         </summary>
         <h2 langId="home_kylmar_my_activity_my_leaderboard_heading"></h2>
         ${tabBar(bar)}
-        ${boardWithRank('my', 'run')}${boardWithRank('team', 'run')}
+        ${boardWithRank('my', 'kylmar')}${boardWithRank('team', 'kylmar')}
       </details>
     </section>`,
+  // Each visit of home begins with the first tab, and reports it like a tap.
   begin: tabTaps.homeKylmarEventLeaderboardMyRankingsClick,
 }

@@ -38,11 +38,11 @@ export const teamActivity = `
     <ul id="${ids}_team_member_stats" class="entries long"></ul>
   </section>`
 
-const onlyLatest = 'getMotionTeam'
+const endpoint = 'getMotionTeam'
 
 export async function getMotionTeam(): Promise<void> {
-  const url = address(onlyLatest)
-  const { outcome, reply } = await fetchReply<TeamActivity>(url, { silent: true, onlyLatest })
+  const options = { silent: true, onlyLatest: endpoint }
+  const { outcome, reply } = await fetchReply<TeamActivity>(address(endpoint), options)
   if (reply?.total_team_activity !== undefined) drawTeam(reply, reply.total_team_activity)
   if (outcome !== 'dropped') offerRetry(ids, 'team_member_stats', getMotionTeam)
 }
@@ -110,7 +110,7 @@ const { cheerButton, sendCheer } = cheering({
 export async function cheerMember(member: Teammate): Promise<void> {
   PL.gaTrackEvent(activityCategory, 'team activity', 'cheers')
   await sendCheer(member)
-  dropOlderAnswers(onlyLatest)
+  dropOlderAnswers(endpoint)
 }
 
 export function chatWithTeam(): void {
@@ -118,4 +118,5 @@ export function chatWithTeam(): void {
   PL.accessCommunity('base')
 }
 
+/** Opens the community's posts: a private chat can't be opened from here. */
 export const chatWithMember = (): unknown => PL.accessCommunity('base')
