@@ -20,7 +20,8 @@ const member = (user_esid: string, fields: object = {}) => ({
   current_user_cheered: false,
   ...fields,
 })
-const roster = (...members: object[]) =>
+/** Makes the platform answer with these members of the team. */
+const answerWith = (...members: object[]) =>
   worker.use(http.get('*/teamListOnly', () => HttpResponse.json({ data: { members } })))
 const own = member('4410201', { first_name: 'Ana', last_name: 'Torres', team_captain: true })
 
@@ -40,8 +41,8 @@ const row = (id: string) => `#teamWrapper [data-row="${id}"]`
 
 afterEach(closeModal)
 
-test('the page survives a press on a cheer and then on the name', async () => {
-  roster(own, member('7'))
+test('a press on a cheer and then on the name doesn’t crash Chromium', async () => {
+  answerWith(own, member('7'))
   await openTeam({ team_captain: false })
   await userEvent.click(find(`${row('7')} .react`) as HTMLElement)
   await userEvent.click(find(`${row('7')} > div`) as HTMLElement)
@@ -49,7 +50,7 @@ test('the page survives a press on a cheer and then on the name', async () => {
 })
 
 test('a captain finds each member with what they raise, and how to reach them', async () => {
-  roster(own, member('7'), member('8', { last_name: null }), member('9'))
+  answerWith(own, member('7'), member('8', { last_name: null }), member('9'))
   const late = Promise.withResolvers<void>()
   worker.use(
     http.get('*/teamEmails', async () => {
@@ -62,26 +63,26 @@ test('a captain finds each member with what they raise, and how to reach them', 
   expect(shownText('#team_page_members')).toBe('4 team members')
   expect(shownText(row('4410201'))).toContain('Ana Torres (You)$1,850 / $2,000')
   expect(find(`${row('4410201')} details`)).toBeUndefined()
-  const texts = async (id: string) => {
+  const sendText = async (id: string) => {
     const before = simulate.handedOver.length
     click(`${row(id)} .teamPageSms`)
     await vi.waitUntil(() => simulate.handedOver.length > before)
     return simulate.handedOver.at(-1)
   }
   // Until the numbers have loaded, the device asks for the recipient.
-  expect(await texts('9')).toMatchObject({ kind: 'sms', to: [] })
+  expect(await sendText('9')).toMatchObject({ kind: 'sms', to: [] })
   late.resolve()
   await vi.waitUntil(() => !find(`${row('9')} .teamPageSms`))
   expect(shownText(row('9'))).toContain('Marcus Bell')
   simulate.failure('sms', 'no app for this address')
-  expect(await texts('7')).toMatchObject({ kind: 'sms', to: ['555'] })
+  expect(await sendText('7')).toMatchObject({ kind: 'sms', to: ['555'] })
   await appears('.modal')
   simulate.failure('sms')
   expect(shownText('.modal__message')).toContain('We cannot post your message right now.')
 })
 
 test('with large text on a small phone the ways to reach a member stay within their row', async () => {
-  roster(own, member('7'))
+  answerWith(own, member('7'))
   worker.use(http.get('*/teamEmails', () => HttpResponse.json({ esid_phone: { 7: '555' } })))
   await openTeam()
   await page.viewport(320, 568)
@@ -105,7 +106,7 @@ test('the addresses of a large team load in portions, and only for its captain',
       return HttpResponse.json({ esid_phone: Object.fromEntries(ids.map((id) => [id, '555'])) })
     }),
   )
-  roster(...Array.from({ length: 250 }, (_, at) => member(String(at))))
+  answerWith(...Array.from({ length: 250 }, (_, at) => member(String(at))))
   await openTeam({ team_captain: false })
   await openTeam()
   await vi.waitUntil(() => Object.keys(PL.teamMemberPhoneList ?? {}).length === 250)
@@ -113,20 +114,20 @@ test('the addresses of a large team load in portions, and only for its captain',
 })
 
 test('a member cheers, and has none of the captain’s controls', async () => {
-  roster(own, member('7'))
+  answerWith(own, member('7'))
   await openTeam({ team_captain: false })
   expect(
     isShown('#edit_team_name_link, #edit_team_page_link, #team_page_totals_goal_icon_edit'),
   ).toBe(false)
   expect(find(`${row('7')} details`)).toBeUndefined()
-  roster(own, member('7', { cheer_count: 3, current_user_cheered: true }))
+  answerWith(own, member('7', { cheer_count: 3, current_user_cheered: true }))
   click(`${row('7')} .react`)
   await vi.waitUntil(() => shownText(`${row('7')} .react`) === '3 Cheers')
   expect(find(`${row('7')} .react`)?.ariaPressed).toBe('true')
 })
 
 test('several members can be cheered without waiting, a double tap counts once, and open rows stay open', async () => {
-  roster(own, member('7'), member('8'), member('9'))
+  answerWith(own, member('7'), member('8'), member('9'))
   worker.use(http.get('*/teamEmails', () => HttpResponse.json({ esid_phone: { 9: '555' } })))
   await openTeam()
   click(`${row('9')} summary`)
@@ -137,7 +138,7 @@ test('several members can be cheered without waiting, a double tap counts once, 
       return HttpResponse.json({ success: true })
     }),
   )
-  roster(own, member('7'), member('8', { cheer_count: 3 }), member('9'))
+  answerWith(own, member('7'), member('8', { cheer_count: 3 }), member('9'))
   for (const id of ['7', '7', '8']) click(`${row(id)} .react`)
   await vi.waitUntil(() => cheered.length > 1 && shownText(`${row('8')} .react`) === '3 Cheers')
   expect(cheered.sort()).toEqual(['7', '8'])
@@ -145,8 +146,8 @@ test('several members can be cheered without waiting, a double tap counts once, 
 })
 
 test('a refused cheer shows a message, and doesn’t change the row', async () => {
-  // Another member, because the cheers of the test before may still be on their way.
-  roster(own, member('10'))
+  // Another member, because the cheers of the test before may still be unanswered.
+  answerWith(own, member('10'))
   await openTeam()
   worker.use(http.post('*/addUserCheer', () => HttpResponse.json({ success: false })))
   click(`${row('10')} .react`)
@@ -155,7 +156,7 @@ test('a refused cheer shows a message, and doesn’t change the row', async () =
 })
 
 test('a captain renames the team, where the event lets them, and finds the new name at once', async () => {
-  roster(own)
+  answerWith(own)
   PL.mobile_edit_team_name = false
   await openTeam()
   expect(isShown('#edit_team_name_link')).toBe(false)
@@ -170,7 +171,7 @@ test('a captain renames the team, where the event lets them, and finds the new n
 })
 
 test('a member sees the names of team and company, and can load the company’s teams again if they failed', async () => {
-  roster(own)
+  answerWith(own)
   PL.enable_company = true
   const teams = [{ teamName: 'Riders', teamCaptain: 'Marcus', achieved: '9', goal: '10' }]
   const give = (name: string) => HttpResponse.json({ data: { data: { [name]: 'Northwind' } } })

@@ -10,7 +10,7 @@ import markup from './general-team.html?raw'
 import { getTeamPage } from './roster'
 
 const bar = 'general_team_selection_table'
-const { tabBar, tabTaps: taps } = tabSet({
+const { tabBar, tabTaps } = tabSet({
   generalTeamSelectionTeamManagementClick: {
     bar,
     id: 'mobile_general_team_selection_team_management',
@@ -24,7 +24,8 @@ const { tabBar, tabTaps: taps } = tabSet({
     panel: '#general_team_company_segment, #mobile_general_company_title',
   },
 })
-export const tabTaps = taps
+
+export { tabTaps }
 
 /** The page of the participant's team, and of the company to which the team may belong. */
 export const generalTeam: Page = {
@@ -60,14 +61,14 @@ function loadTeam(): void {
 
 /** Shows captains the controls for the team's name, page, photo and goal, as far as the back end allows. */
 function offerControls(): void {
-  const isCaptain = appCfg.team_captain && backEnd() !== 'RallyboundClass'
+  const canManage = appCfg.team_captain && backEnd() !== 'RallyboundClass'
   const cannot = (...backEnds: string[]) => backEnds.includes(backEnd() ?? '')
-  showIf(isCaptain, '#edit_team_page_link')
+  showIf(canManage, '#edit_team_page_link')
   // Renaming is allowed unless the event's setting forbids it; most events don't have the setting.
-  const mayRename = isCaptain && PL.mobile_edit_team_name !== false
+  const mayRename = canManage && PL.mobile_edit_team_name !== false
   showIf(mayRename && !cannot('ClassyClass', 'DonorDriveClass'), '#edit_team_name_link')
-  showIf(isCaptain && !cannot('DonorDriveClass'), '#team_page_totals_goal_icon_edit')
-  showIf(isCaptain, '#team_header_photo_icon')
+  showIf(canManage && !cannot('DonorDriveClass'), '#team_page_totals_goal_icon_edit')
+  showIf(canManage, '#team_header_photo_icon')
   showIf(canChat(), '#contactTeam-general')
 }
 
@@ -92,6 +93,7 @@ export function chatWithWholeTeam(): void {
   PL.accessCommunity('base')
 }
 
+/** Makes the page of the tapped link open on the tab of the team. */
 export function editTeamPageFromTeam(): void {
   PL.gaTrackEvent('team page', 'link', 'edit team page')
   PL.routeTeamPage = true

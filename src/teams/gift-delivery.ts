@@ -9,10 +9,10 @@ import { text } from '../core/texts/text'
 import { reportSchool } from './report'
 import {
   entriesOf,
+  findStudentsOnce,
   noteChange,
   type StudentEntry,
   type StudentPrize,
-  searchTeam,
   studentOf,
 } from './school-roster'
 import { giftKey, instantGifts, isDelivered } from './student-gifts'
@@ -25,7 +25,7 @@ export function toggleGift(id: string, prize_id: number | string, isHandedOut: b
   reportSchool('student list', `${gift?.badgename} ${isHandedOut ? 'delivered' : 'undo'}`)
   updateGifts(id, (gifts) => [
     ...gifts.filter((one) => isDelivered(one) && !isTapped(one)),
-    ...gifts.filter((one) => isHandedOut && isTapped(one)),
+    ...(isHandedOut ? gifts.filter(isTapped) : []),
   ])
 }
 
@@ -39,16 +39,19 @@ export function deliverAllGifts(id: string, prize_ids: (number | string)[]): voi
 }
 
 /** The latest change of each student's gifts, by the student's id. */
-const former = new Map<string, Promise<unknown>>()
+const latestChanges = new Map<string, Promise<unknown>>()
 
-/** Sends all gifts that a student has. So each change waits for the one before it, and starts from its result. */
+/**
+ * Sends the ids of all gifts that a student has been handed, which `change` chooses from the student's gifts. They
+ * replace those that the platform has, so each change waits for the one before it and starts from its result.
+ */
 function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize[]): void {
   const student = studentOf(id)
   if (!student) return
   const gifts = instantGifts(student)
   const delivered = change(gifts)
   const changed = gifts.filter((gift) => isDelivered(gift) !== delivered.includes(gift))
-  const before = former.get(id)
+  const before = latestChanges.get(id)
   const period = currentPeriod()
   let gift_ids: string[] = []
   const saving = save({
@@ -56,10 +59,11 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
     async send() {
       await before
       const isLatest = await takeLatestGifts(student)
-      const known = period.aborted ? undefined : studentOf(id)
-      if (!known || isShown('.session-box')) return { outcome: 'dropped' }
+      const current = period.aborted ? undefined : studentOf(id)
+      // Nothing is sent after the end of the session, of which the dialog may already tell.
+      if (!current || isShown('.session-box')) return { outcome: 'dropped' }
       if (!isLatest) return { outcome: 'not sent' }
-      gift_ids = change(instantGifts(known)).map(({ prize_id }) => String(prize_id))
+      gift_ids = change(instantGifts(current)).map(({ prize_id }) => String(prize_id))
       return toPlatform(address('updateGift'), { data: { user_esid: id, gift_ids } })()
     },
     explain: () => text('badgedelivery_save_error'),
@@ -73,7 +77,7 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
     redrawStudent(id)
     showSchoolSoon()
   })
-  former.set(id, finishing.catch(reportError))
+  latestChanges.set(id, finishing.catch(reportError))
 }
 
 /**
@@ -81,7 +85,7 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
  * back. Returns whether that worked.
  */
 async function takeLatestGifts({ offline_user_esid, last_name }: StudentEntry): Promise<boolean> {
-  const found = await searchTeam({ last_name: last_name ?? '' })
+  const found = await findStudentsOnce({ last_name: last_name ?? '' })
   const isSame = (one: StudentEntry) => String(one.offline_user_esid) === String(offline_user_esid)
   const prizes = found?.data.find(isSame)?.prizes
   if (prizes) for (const one of entriesOf(offline_user_esid)) one.prizes = prizes

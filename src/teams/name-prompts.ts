@@ -11,6 +11,7 @@ type Prompt = {
   /** The analytics events for the opened dialog and for the sent name. */
   opened: [string, string, string]
   sent: [string, string, string]
+  /** Reads the name from the field and sends it, then closes the dialog. */
   save(): Promise<void>
 }
 

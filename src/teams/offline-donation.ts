@@ -38,7 +38,7 @@ export const offlineDonationPage: Page = {
   },
 }
 
-/** Each student has a separate form, in which a donation stays until the platform has taken it. */
+/** The selector of the student's own form, in which a donation stays until the platform has taken it. */
 const form = () => `#offline_donation_${PL.donatingStudent?.offline_user_esid}`
 const field = (kind: string) => `${form()}_${kind}`
 const money = offlineMoney(field, 2)
@@ -100,7 +100,7 @@ export async function saveStudentDonation(): Promise<void> {
       data: { student_id, check_amount, cash_amount },
       dataType: 'json',
     }),
-    // Nobody can tell: the list only has the sum of all donations, which others change as well.
+    // Undefined means "unknown": the list only has the sum of a student's donations, which others change as well.
     hasArrived: async () => undefined,
     explain: () => text('offlineDonations_save_error'),
     button: 'close_text',

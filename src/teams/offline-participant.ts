@@ -17,7 +17,7 @@ import { kinds, offlineMoney } from './offline-money'
 import markup from './offline-participant.html?raw'
 import { reportChanges } from './report'
 import { forCoordinators, showAddition } from './school-page'
-import { type StudentEntry, zevGetTeam } from './school-roster'
+import { findStudents, type StudentEntry } from './school-roster'
 
 const report = (label: string) => PL.gaTrackEvent('mobile teams', 'add offline participants', label)
 
@@ -36,15 +36,17 @@ export const offlineParticipantPage: Page = {
     }
     emptyForm(offlineParticipantPage.id)
     draw('#offline_grade', [html`<option value=""></option>`, gradeChoices()])
+    // This edition has shirts for children only in large.
     if (isEdition('zevund')) {
-      const small = '#imported_shirt :is([value="Youth Small"], [value="Youth Medium"])'
-      for (const size of all(small)) size.remove()
+      const missingSizes = '#imported_shirt :is([value="Youth Small"], [value="Youth Medium"])'
+      for (const size of all(missingSizes)) size.remove()
     }
     takePlainLetters('#offline_first_name, #offline_last_name, #offline_teacher')
     reportChanges('#addParticipants', reports, report)
   },
 }
 
+/** The analytics labels of changes, by the id of the field. The chosen text follows those that end in " - ". */
 const reports = {
   offline_first_name: 'first name',
   offline_last_name: 'last name',
@@ -98,7 +100,8 @@ function rules(): ReportedRule[] {
   return [
     ...names,
     rule('grade', !value('grade'), 'school_required', 'school_sort_grade', 'grade error'),
-    // The missing size comes before malformed amounts, if what can be read of those is enough for a shirt.
+    // A missing size is told before malformed amounts if their readable beginnings are more than enough for a shirt.
+    // The last rule checks the size again with the exact amounts.
     shirtRule(sum(brought.map(Number.parseFloat)) > shirtFrom, shirtReport),
     rule('checks_total', isMissing, 'school_required', checksLabel, checksReport),
     { ...checks, report: checksReport },
@@ -152,14 +155,15 @@ export async function saveOfflineParticipant(): Promise<void> {
       teacher,
       grade,
       imported_shirt,
+      // The kind of the event, which the reply with the badges preselects in hidden radio buttons.
       event_id: find<HTMLInputElement>('#addParticipants [name=event_id]:checked')?.value ?? '',
       checks_total,
       cash_total,
       delivered_prize: false,
     },
-    isTaken: (reply) => !isKnown(reply) && reply?.data?.student_id !== undefined,
+    isTaken: (reply) => !isDuplicate(reply) && reply?.data?.student_id !== undefined,
   })
-  const findNewcomer = newcomer(student)
+  const findNewcomer = watchForNewcomer(student)
   const { isTaken, isHere, reply } = await save<Reply>({
     name,
     from: '#addParticipants',
@@ -174,7 +178,8 @@ export async function saveOfflineParticipant(): Promise<void> {
       await workOutGifts(student_id)
       return { data: { student_id } }
     },
-    explain: (reply) => text(`offlineParticipant_${isKnown(reply) ? 'duplicate' : 'save'}_error`),
+    explain: (reply) =>
+      text(`offlineParticipant_${isDuplicate(reply) ? 'duplicate' : 'save'}_error`),
     button: 'close_text',
   })
   if (!isTaken) return
@@ -192,15 +197,15 @@ export async function saveOfflineParticipant(): Promise<void> {
 /** The total in whole cents: as floating-point numbers 10.10 + 20.20 isn't 30.30. */
 const cents = ({ total_collected }: Newcomer) => Math.round(Number(total_collected) * 100)
 
-const isKnown = (reply?: Reply | null) => reply?.bn_message === 'Student already exists'
+const isDuplicate = (reply?: Reply | null) => reply?.bn_message === 'Student already exists'
 
 type Newcomer = Omit<StudentEntry, 'offline_user_esid'>
 
 /**
- * Returns what looks, after a missing answer, whether the student was added: the school's list then has a new entry
- * with the same values. A student of that name who was on the list before is somebody else.
+ * Returns a function that looks, after a missing answer, for the added student: the school's list then has a new entry
+ * with the same values. A student of the same name who was on the list before is somebody else.
  */
-function newcomer(student: Newcomer): () => Promise<StudentEntry | undefined> {
+function watchForNewcomer(student: Newcomer): () => Promise<StudentEntry | undefined> {
   const known = PL.schoolTeam?.data.map(({ offline_user_esid }) => offline_user_esid)
   const isSame = (one: StudentEntry) =>
     fullName(one) === fullName(student) &&
@@ -208,14 +213,14 @@ function newcomer(student: Newcomer): () => Promise<StudentEntry | undefined> {
     String(one.grade_code) === student.grade_code &&
     cents(one) === cents(student)
   return async () =>
-    (await zevGetTeam())?.data.find(
+    (await findStudents())?.data.find(
       (one) => isSame(one) && known?.includes(one.offline_user_esid) === false,
     )
 }
 
 /** Has the platform work out the gifts of a new student. That needs the list to be loaded first. */
 async function workOutGifts(student_id?: number | string): Promise<void> {
-  await zevGetTeam()
+  await findStudents()
   const url = `${appCfg.server_url}/zevGetOfflineStudentPrizeStatus/`
   await fetchReply(withValues(url, { student_id }), { silent: true })
 }

@@ -1,11 +1,17 @@
 import { find } from '../core/drawing'
 import { PL } from '../core/pl'
 
-/** Reports a tap on the school's page. Its category has a non-breaking space, by which analytics knows it. */
+/**
+ * Reports a tap on the school's page in a category with a non-breaking space. Some taps are reported in "mobile teams"
+ * with a usual space, which analytics counts separately.
+ */
 export const reportSchool = (action: string, label: string): void =>
   PL.gaTrackEvent('mobile\u00a0teams', action, label)
 
-/** Tells analytics which fields of a form people fill in, and what they choose. */
+/**
+ * Tells analytics which fields of a form people fill in, and what they choose. `fields` has the labels by the ids of
+ * the fields; in that of a choice, the chosen text follows.
+ */
 export function reportChanges(
   form: string,
   fields: Record<string, string>,

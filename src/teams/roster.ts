@@ -32,23 +32,24 @@ const teamAddress = (endpoint: string, values = {}) => {
   return `${appCfg.server_url}/${endpoint}?${query}`
 }
 
-/** The name of the requests for the list: an answer from before a cheer would undo the cheer on the screen. */
+/** The name of the requests for the list. A cheer drops their older answers, which would undo it on the screen. */
 const onlyLatest = 'teamListOnly'
 
 /** Loads the members of the team; the list of the last visit stays until then. */
 export async function getTeamPage(retry: () => unknown = getTeamPage): Promise<void> {
   showInPlaceOfList('#teamWrapper', loadingNotice())
   // The participant's record has the id of the team.
-  const known = await PL.participantKnown()
+  const participantOutcome = await PL.participantKnown()
   const { reply, outcome } =
-    known === 'success'
+    participantOutcome === 'success'
       ? await fetchReply<Roster>(teamAddress('teamListOnly'), { silent: true, onlyLatest })
-      : { reply: undefined, outcome: known }
+      : { reply: undefined, outcome: participantOutcome }
   if (reply?.data) drawRoster(reply.data)
   else if (outcome !== 'dropped') showInPlaceOfList('#teamWrapper', failureNotice(retry))
 }
 
 function drawRoster({ members = [] }: NonNullable<Roster['data']>): void {
+  // Members without a name are counted, but have no row.
   const listed = members.filter(
     ({ first_name, last_name }) => first_name != null && last_name != null,
   )
@@ -71,6 +72,7 @@ const drawMember = (member: TeamMemberEntry, isOpen: boolean): Content =>
 
 function drawPerson(member: TeamMemberEntry, isOpen: boolean): Content {
   const { team_captain, achieved, goal } = member
+  // Only captains find "(You)" behind their name.
   const you = isSelf(member) && team_captain ? [' ', text('mobile_general_team_you')] : ''
   const line = html`${fullName(member)}${you}<small><b>${withSign(achieved)}</b> / ${withSign(goal)}</small>`
   const ways = appCfg.team_captain && !isSelf(member) ? waysToReach(member) : []
@@ -98,6 +100,7 @@ function waysToReach(member: TeamMemberEntry): Content[] {
       aria-label=${spoken}
     ><i class="icon-${icon}"></i>${text(label)}</button>`
   const ways: Content[] = []
+  // A member without a phone number has an empty one; it is undefined while the numbers load.
   if (!PL.team_page_sms) {
     const spoken = plain('mobile_general_team_email_spoken', { '<name>': name })
     ways.push(way('teamPageEmail', 'mail', 'mobile_general_team_email_icon_label', spoken))
@@ -146,6 +149,7 @@ async function loadContacts(members: TeamMemberEntry[]): Promise<void> {
   const numbers = Object.fromEntries(ids.map((id) => [id, esid_phone[id] ?? '']))
   PL.teamMemberEmailList = { ...PL.teamMemberEmailList, ...esid_emails }
   PL.teamMemberPhoneList = { ...PL.teamMemberPhoneList, ...numbers }
+  // Draws members without a number again, to remove the button for text messages.
   for (const member of members.filter(({ user_esid }) => !numbers[user_esid])) {
     const row = `#teamWrapper > [data-row="${member.user_esid}"]`
     redraw(`${row} > :first-child`, drawPerson(member, Boolean(find(`${row} [open]`))))
@@ -165,7 +169,6 @@ export function teamPageEmail(user_esid: string): unknown {
   return PL.openTeamEmailComposer({ to: [PL.teamMemberEmailList?.[user_esid] ?? ''] })
 }
 
-/** Opens a private chat with a member; people who haven't accepted the community's terms see those first. */
 export function teamPageChat(user_esid: string, name: string): void {
   PL.gaTrackEvent('team page', 'roster', 'chat')
   PL.startPrivateChat({ id: `${user_esid}_${appCfg.event_esid}`, name })

@@ -10,7 +10,7 @@ import { address, fetchReply, hasFailed, isVoid } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
 import { reportSchool } from './report'
 
-/** A goal for the whole school; `text` is markup. */
+/** A goal for the whole school. `text` is markup; with `goal_link` a tap on it opens the school's fundraising goal. */
 type SchoolChallenge = { image_url: string; image_name: string; text: string; goal_link?: boolean }
 
 type SchoolChallengeSet = {
@@ -23,6 +23,7 @@ export async function getSchoolChallenges(): Promise<void> {
   const url = address('getSchoolChallenges')
   const options = { silent: true, onlyLatest: 'getSchoolChallenges' }
   const { reply, outcome } = await fetchReply<SchoolChallengeSet>(url, options)
+  // After a failure the challenges of the last visit stay, or else the card is hidden.
   if (hasFailed(outcome)) hide('#school_achievements:not(:has(img))')
   if (!reply) return
   const { all_completed, all_completed_message, badges = [] } = reply

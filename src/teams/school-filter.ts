@@ -12,7 +12,10 @@ import markup from './school-filter.html?raw'
 import { forCoordinators, scrollToStudents, search } from './school-page'
 import type { SchoolSearchCriteria } from './school-roster'
 
-/** Analytics has choices from a list, whose labels contain " - ", in another category than typed fields. */
+/**
+ * Reports a change of a field. Choices from a list, whose labels contain " - ", are counted in another category than
+ * typed fields: one has a usual space, and the other a non-breaking one.
+ */
 const report = (label: string) =>
   label.includes(' - ')
     ? PL.gaTrackEvent('mobile teams', 'advanced search', label)
@@ -40,6 +43,7 @@ export const filterPage: Page = {
   },
 }
 
+/** The analytics labels of changes, by the id of the field. The chosen text follows those that end in " - ". */
 const reports = {
   team_last_name: 'last name',
   team_teacher: 'teacher name',
@@ -51,6 +55,7 @@ const reports = {
   team_undelivered: 'not delivered badge',
 }
 
+/** The platform's names of the searches for gifts, by the status of the gifts. */
 const deliveries: Record<string, string> = { 1: 'undelivered_instants', 2: 'delivered_instants' }
 
 export async function filterStudents(): Promise<void> {
@@ -71,7 +76,8 @@ export async function filterStudents(): Promise<void> {
     equivalence_relation: relation,
     instant_prize_id: value('badge'),
     instant_prize_status: status,
-    ...(grade ? { grade_code: grade } : { grade }),
+    // Without a chosen grade the platform expects an empty `grade` in place of `grade_code`.
+    ...(grade ? { grade_code: grade } : { grade: '' }),
     ...(status && { delivery: deliveries[status] }),
   }
   if ((await search(criteria, () => report('no results close'))) !== 'found') return

@@ -18,7 +18,7 @@ import { reportSchool } from './report'
 import { getSchoolChallenges } from './school-challenges'
 import './school.css'
 import markup from './school-page.html?raw'
-import { reloadSchool, type SchoolSearchCriteria, undelivered, zevGetTeam } from './school-roster'
+import { findStudents, reloadSchool, type SchoolSearchCriteria, undelivered } from './school-roster'
 import { prepareSort } from './school-sort'
 import { printTeamContent, refreshStudents, updateRows } from './student-list'
 
@@ -55,6 +55,7 @@ async function showStudents(): Promise<void> {
   const period = currentPeriod()
   const isLoaded = await reloadSchool()
   if (period.aborted) return
+  // After undefined, a newer request shows the result.
   if (isLoaded) updateRows()
   else if (isLoaded === false && !PL.schoolTeam) {
     draw('#team-members-list', failureNotice(loadSchool))
@@ -82,26 +83,27 @@ export function showOrHideInstant(): void {
   showIf(Boolean(PL.isInstant) && areUndelivered, '#showAllGifts')
 }
 
+/** The name that all searches for students share, so that only the latest one changes the list. */
 const searches = 'students who match'
 
 /**
- * Shows the students who match. The list stays as it is if nobody does, and if people have left the page or searched
- * for something else meanwhile.
+ * Shows the students who match. If nobody matches, a notice says so, and the list stays as it is. Returns undefined
+ * after a failure, or if people have left the page or searched for something else meanwhile.
  */
 export async function search(
   criteria: SchoolSearchCriteria,
-  closeNotice?: () => void,
+  onNoticeClosed?: () => void,
 ): Promise<'found' | 'none' | undefined> {
   const isOpen = whileOpen()
   const stillCounts = isLatest(searches)
-  const found = await showLoaderUntil(zevGetTeam(criteria))
+  const found = await showLoaderUntil(findStudents(criteria))
   if (!isOpen() || !stillCounts()) return
   if (!found) {
     failureBox()
     return
   }
   if (found.data.length === 0) {
-    displayMsg(text('school_no_results'), text('school_search'), text('close_text'), closeNotice)
+    displayMsg(text('school_no_results'), text('school_search'), text('close_text'), onNoticeClosed)
     return 'none'
   }
   PL.lastSearchCriteria = criteria

@@ -42,20 +42,20 @@ export const undelivered: SchoolSearchCriteria = {
 
 let changes = 0
 
-/** After a change, `zevGetTeam` repeats requests that were sent before it: their lists lack the change. */
+/** Notes a change. `findStudents` then repeats the requests that were sent before it, whose lists lack the change. */
 export const noteChange = (): void => void changes++
 
-/** Searches for students; undefined if the platform sends no list. */
-export async function zevGetTeam(
+/** Searches for students, and by default returns all of the school; undefined if the platform sends no list. */
+export async function findStudents(
   criteria: SchoolSearchCriteria = {},
 ): Promise<SchoolRoster | undefined> {
   const before = changes
-  const found = await searchTeam(criteria)
-  return found && changes !== before ? zevGetTeam(criteria) : found
+  const found = await findStudentsOnce(criteria)
+  return found && changes !== before ? findStudents(criteria) : found
 }
 
-/** One search, without the repetition of `zevGetTeam`. */
-export async function searchTeam(
+/** One search, without the repetition of `findStudents`. */
+export async function findStudentsOnce(
   criteria: SchoolSearchCriteria,
 ): Promise<SchoolRoster | undefined> {
   const { team_esid, event_esid } = appCfg
@@ -74,7 +74,7 @@ export async function searchTeam(
 export async function reloadSchool(): Promise<boolean | undefined> {
   const stillCounts = isLatest('the whole school')
   const criteria = PL.searchTeam && PL.lastSearchCriteria
-  const [school, found] = await Promise.all([zevGetTeam(), criteria && zevGetTeam(criteria)])
+  const [school, found] = await Promise.all([findStudents(), criteria && findStudents(criteria)])
   if (!stillCounts()) return
   if (school) PL.schoolTeam = school
   if (found && PL.lastSearchCriteria === criteria) PL.searchTeam = found

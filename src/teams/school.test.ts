@@ -27,6 +27,7 @@ const gift = (prize_id: number, prize_status = 1) => ({
   delivered_image_url: '',
 })
 
+/** Marks the gifts of the first student as the platform does after `updateGift`. */
 function deliver(form: URLSearchParams): void {
   for (const prize of students[0].prizes ?? []) {
     const isDelivered = form.getAll('gift_ids[]').includes(String(prize.prize_id))
@@ -35,6 +36,7 @@ function deliver(form: URLSearchParams): void {
 }
 
 let students: StudentEntry[]
+/** The forms that were sent, by endpoint. */
 let posted: Record<string, URLSearchParams[]>
 
 beforeEach(async () => {
@@ -50,7 +52,7 @@ beforeEach(async () => {
     student(3, 'Brook', { teacher: 'Adams', grade_code: null, total_collected: '5' }),
   ]
   posted = {}
-  const keep = (endpoint: string, reply: object, act?: (form: URLSearchParams) => void) =>
+  const answer = (endpoint: string, reply: object, act?: (form: URLSearchParams) => void) =>
     http.post(`*/${endpoint}`, async ({ request }) => {
       const form = new URLSearchParams(await request.text())
       act?.(form)
@@ -64,9 +66,9 @@ beforeEach(async () => {
         data: students.filter(({ last_name }) => last_name?.startsWith(wanted)),
       })
     }),
-    keep('updateGift', { success: true }, deliver),
-    keep('addOfflineDonation', { success: true }),
-    keep('addOfflineParticipant', { data: { student_id: 4 } }),
+    answer('updateGift', { success: true }, deliver),
+    answer('addOfflineDonation', { success: true }),
+    answer('addOfflineParticipant', { data: { student_id: 4 } }),
   )
 })
 
@@ -194,11 +196,13 @@ test('donations that the end of a session has interrupted are kept for their coo
   resetSession()
   signedIn({ app_name: 'zevosk' })
   await openSchool()
-  for (const [row, typed] of [undefined, '30.00', '20.00'].entries()) {
-    await enterDonation(2 - row)
+  for (const [row, typed] of [[2, undefined] as const, [1, '30.00'] as const]) {
+    await enterDonation(row)
     expect(typedCash()).toBe(typed)
-    if (typed !== '20.00') await leaveDonation()
+    await leaveDonation()
   }
+  await enterDonation(0)
+  expect(typedCash()).toBe('20.00')
   // This donation may have arrived, so people read that before it is sent again.
   click(`${donations} .btn`)
   await vi.waitUntil(() => shownText('.modal__message').includes('may have arrived'))
@@ -285,6 +289,7 @@ test('gifts handed out quickly all count, and the last one can be taken back', a
     await vi.waitUntil(() => !isShown('.pl-ui-loader'))
     return posted.updateGift.map((form) => form.getAll('gift_ids[]').join())
   }
+  // Each request has the ids of all gifts that were handed out. Gift 9 comes by post, so it has no button.
   expect(await tap([0, 1])).toEqual(['6,7', '7,6,8'])
   expect(await tap([0])).toEqual(['8,6'])
   expect(await tap([1, 2])).toEqual(['6', ''])
@@ -315,6 +320,7 @@ test('a gift that others have handed out stays delivered, also if the student ca
   worker.use(http.post('*/offlineSearch', () => HttpResponse.error(), { once: true }))
   all('#team-members-list [data-action=toggleGift]')[1].click()
   await appears('.connection-box')
+  // "Retry"
   click('.connection-box .btn')
   await vi.waitUntil(() => posted.updateGift?.length === 1)
   expect(posted.updateGift[0].getAll('gift_ids[]')).toEqual(['7', '8'])
@@ -342,6 +348,7 @@ test('after a lost answer the gifts show as the platform has them, as soon as th
   worker.use(http.post('*', () => (isGone ? HttpResponse.error() : undefined)))
   click('#team-members-list [data-action=toggleGift]')
   await appears('.connection-box')
+  // "Close"
   click('.connection-box .btn:last-child')
   await pause(100)
   isGone = false
@@ -376,7 +383,7 @@ test('a sign-out waits until all tapped gifts are handed out', async () => {
 
 test('a new load updates the rows of the list, and keeps their order', async () => {
   await openSchool()
-  all('#school_sort button').at(-1)?.click()
+  click('#school_sort [data-args*=amountRaised]')
   await open('my-account')
   students.unshift(student(4, 'Zulu', { total_collected: 1 }))
   students[1].total_collected = '500'
@@ -393,7 +400,7 @@ test('a new load updates the rows of the list, and keeps their order', async () 
 test('each gift changes its own row, and the school loads once after the last', async () => {
   students[0].prizes = [gift(7), gift(8)]
   await openSchool()
-  all('#school_sort button').at(-1)?.click()
+  click('#school_sort [data-args*=amountRaised]')
   let loads = 0
   // Counts only the requests for the whole school, which have no name.
   const count = async ({ request }: { request: Request }) => {
@@ -616,6 +623,7 @@ test('a new student is sent again if the amount has changed since a first try wi
   await openSchool()
   await open('addOfflineParticipant-page')
   enterZoe()
+  // The student arrives, but neither the answer nor the list that would tell so.
   const lose = () => {
     const entered = { first_name: 'Zoe', teacher: 'Ms. W', grade_code: '3' }
     students.push(student(4, 'Zulu', { ...entered, total_collected: '20.00' }))

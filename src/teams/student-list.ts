@@ -21,8 +21,8 @@ import { gifts } from './student-gifts'
 export function printTeamContent(): void {
   const school = PL.schoolTeam?.data ?? []
   const students = PL.searchTeam?.data ?? school
-  const isOfGifts = PL.lastSearchCriteria === undelivered
-  showIf(students.length !== school.length && !isOfGifts, '#showAllTextButton')
+  const showsUndelivered = PL.lastSearchCriteria === undelivered
+  showIf(students.length !== school.length && !showsUndelivered, '#showAllTextButton')
   drawStudents(sortMembers(students))
 }
 
@@ -31,21 +31,22 @@ function drawStudents(students: StudentEntry[]): void {
   draw('#team-members-list', drawEach(students, row))
 }
 
-/**
- * What has changed shows where it stands: nobody else comes under the finger of who works in the list. Who is
- * new comes last, and who no longer matches stays, until somebody asks for another order or search.
- */
+/** Shows the changes that the app already knows, then loads the students again. */
 export async function refreshStudents(): Promise<void> {
   if (!PL.schoolTeam) return
   updateRows()
-  const isThere = await reloadSchool()
-  if (isThere) updateRows()
+  const isLoaded = await reloadSchool()
+  if (isLoaded) updateRows()
   // Only while the page is open, because each visit loads the students anyway.
-  else if (isThere === false) {
+  else if (isLoaded === false) {
     onNextAnswer(() => currentPage() === 'qmr-team' && refreshStudents())
   }
 }
 
+/**
+ * Draws the rows again in their present order, so that no other student moves under a tapping finger. New students
+ * come last, and those who no longer match the search stay, until people sort or search again.
+ */
 export function updateRows(): void {
   const school = PL.schoolTeam?.data ?? []
   const students = PL.searchTeam?.data ?? school
