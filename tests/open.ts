@@ -67,6 +67,13 @@ export function signedIn(fields: Partial<typeof appCfg> = {}): void {
 export const click = (selector: string): void =>
   (document.querySelector(selector) as HTMLElement).click()
 
+/** Clicks the button with this text in the open dialog. */
+export function press(label: string): void {
+  const buttons = [...document.querySelectorAll<HTMLElement>('.modal .btn')]
+  const button = buttons.findLast(({ textContent }) => textContent?.trim() === label)
+  ;(button as HTMLElement).click()
+}
+
 export function type(selector: string, value: string): void {
   const field = document.querySelector(selector) as HTMLInputElement
   field.value = value

@@ -24,12 +24,12 @@ export const isName = (value: string) => name.test(value)
 
 type Kind = 'personal_info' | 'address'
 
-/** Fields that are empty or too long, and fields with characters that don't belong there. */
-export type AccountRules = { amount: Rule[]; characters: Rule[] }
+/** Rules about missing and too long values, and about wrong characters; the dialog's button differs for each. */
+export type AccountRules = { lengths: Rule[]; characters: Rule[] }
 
-export function checkAccountForm(kind: Kind, { amount, characters }: AccountRules): boolean {
-  const button = amount.some(({ isBroken }) => isBroken) ? 'close_text' : 'ok_text'
-  return check([...amount, ...characters], { title: `mobile_my_${kind}_invalid_data`, button })
+export function checkAccountForm(kind: Kind, { lengths, characters }: AccountRules): boolean {
+  const button = lengths.some(({ isBroken }) => isBroken) ? 'close_text' : 'ok_text'
+  return check([...lengths, ...characters], { title: `mobile_my_${kind}_invalid_data`, button })
 }
 
 /**
@@ -40,11 +40,11 @@ export async function loadAccountRecord(
   page: string,
   fill: (record: AccountRecord) => void,
 ): Promise<void> {
-  // Values that weren't taken yet are newer than the record.
+  // The form still has values that the platform hasn't taken; they are newer than the record.
   if (isHeld(page)) return
   const form = `#${page} form`
   const wake = rest(form)
-  // When people return to the app, the open form stays visible.
+  // The record is also loaded when people return to the app; then the open form stays visible.
   if (!find(`#${page}:not(.hidden) form:not(.hidden)`)) {
     emptyForm(page)
     hide(form)
@@ -84,6 +84,7 @@ export async function saveAccount(
     explain: () => text(`mobile_my_${kind}_save_error`),
   })
   if (!isTaken) return
+  // The texts of e-mails contain the person's name.
   PL.renewTexts()
   mySaveSuccess(kind, isHere)
 }

@@ -2,7 +2,7 @@ import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, opens, press, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -18,6 +18,7 @@ const problemOf = (field: string) =>
   document.querySelector(field)?.closest('label')?.querySelector('.problem')?.textContent
 const value = (selector: string) => document.querySelector<HTMLInputElement>(selector)?.value
 
+/** Returns the selector of a field of the contact info; `place` is the same for the address. */
 const info = (name: string) => `#mobile_my_personal_info_${name}_textarea`
 const place = (name: string) => `#mobile_my_address_${name}`
 
@@ -337,6 +338,7 @@ test('the reward centre opens at the address that is made for each visit', async
   await vi.waitFor(() => expect(opened.mock.lastCall?.[0]).toBe('https://rewards.test/1'))
 })
 
+/** Opens the registration for the nearest event. */
 async function findEvent(): Promise<void> {
   signedIn({ isSignedIn: false })
   simulate.position({ latitude: 44.6, longitude: -63.6 })
@@ -498,12 +500,12 @@ test('walk-up registrations that got lost after their volunteer had gone on come
   const message = 'Ann Ann This is not saved yet. Please make sure you can connect'
   expect(refusal()[1]).toContain(message)
   expect(refusal()[1]).not.toContain('stays here')
-  click('.question .btn:last-child')
+  press('Close')
   expect(value('#register [name=street1]')).toBe('Bob')
   click('#register form .btn')
   await open('register-info')
   await appears('.question')
-  click('.question .btn:last-child')
+  press('Close')
   for (const next of ['Ann', 'Bob', '']) {
     await open('register-info')
     await open('register')
@@ -544,6 +546,7 @@ test('a volunteer who is told to look for a walk-up finds them in the list', asy
   )
   PL.registerConnectVolunteer = true
   await open('register')
+  // The app can't tell whether this registration has arrived, because "demo" already has an account.
   fillRegistration('demo')
   click('#register form .btn')
   await open('register-info')

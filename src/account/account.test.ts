@@ -2,7 +2,7 @@ import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, shownText, type } from '../../tests/open'
+import { appears, click, open, opens, press, shownText, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { chooseEvent, pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
@@ -175,7 +175,7 @@ async function leaveEvent(name: string): Promise<void> {
   requests.sent.length = 0
 }
 
-/** Holds back the answers to a request; returns the function that releases them. */
+/** Holds back the demo's answers to a request; returns the function that releases them. */
 function hold(path: string): () => void {
   const { promise, resolve } = Promise.withResolvers<void>()
   worker.use(http.get(path, () => promise))
@@ -228,6 +228,7 @@ test.each([
 ])('the return to an event can be retried if its request %s', async (_, answer) => {
   await leaveEvent('Harbour Walk')
   worker.use(http.get('*/setCurrentEvent/*', answer, { once: true }))
+  // The limit of 15 seconds lasts only one in this test.
   const { timeout } = AbortSignal
   const limits = vi.spyOn(AbortSignal, 'timeout')
   limits.mockImplementation((limit) => timeout.call(AbortSignal, limit === 15_000 ? 1000 : limit))
@@ -236,7 +237,7 @@ test.each([
   limits.mockRestore()
   expect(shownText('.question .modal__title')).toBe('Connection Unavailable')
   expect(shownText('.question .modal__buttons')).toBe('RetryLog Out')
-  click('.question .btn')
+  press('Retry')
   await opens('home')
   expect(sentTo('setCurrentEvent')).toHaveLength(2)
 })
@@ -288,6 +289,13 @@ test('the device’s back button skips a page that was left by its own back butt
   expect(shownText('.modal__message')).toBe('Are you sure you want to exit?')
 })
 
+/** Chooses an event in the list under the top bar. */
+async function switchTo(name: string): Promise<void> {
+  await appears('.event_list_item')
+  const rows = [...document.querySelectorAll<HTMLElement>('.event_list_item')]
+  rows.find((row) => row.textContent?.includes(name))?.click()
+}
+
 test('a refused event leaves the former one in place', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
@@ -297,8 +305,7 @@ test('a refused event leaves the former one in place', async () => {
       HttpResponse.json({ status: 'failed', message: 'Closed' }),
     ),
   )
-  await appears('.event_list_item')
-  document.querySelectorAll<HTMLElement>('.event_list_item')[3].click()
+  await switchTo('Valley Ride')
   await appears('.modal')
   expect(shownText('.modal__message')).toBe('Closed')
   expect([appCfg.event_esid, getLocalStorageObj('event_esid')]).toEqual(['2701', 2701])
@@ -312,7 +319,7 @@ test('without a network another event can still be chosen', async () => {
   click('.modal .choices button')
   await appears('.question')
   expect(shownText('.question .modal__title')).toBe('Connection Unavailable')
-  click('.question .btn:last-child')
+  press('Close')
   expect(shownText('.modal__title')).toBe('Select an Event:')
   await vi.waitUntil(() => !document.querySelector('.choices')?.matches('[inert]'))
 })
@@ -323,7 +330,7 @@ test('a choice of event without an answer can be retried, or ends in a sign-out'
   await pickEvent('Harbour Walk')
   await appears('.question')
   expect(shownText('.question .modal__buttons')).toBe('RetryLog Out')
-  click('.question .btn:last-child')
+  press('Log Out')
   await vi.waitUntil(() => !appCfg.isSignedIn)
 })
 
@@ -404,8 +411,7 @@ test('an event of a linked edition opens with that edition’s settings, and sig
       HttpResponse.json({ configs: { background_color: { hasConfig: 1, config: '#eef' } } }),
     ),
   )
-  await appears('.event_list_item')
-  document.querySelectorAll<HTMLElement>('.event_list_item')[3].click()
+  await switchTo('Valley Ride')
   await vi.waitUntil(() => PL.background_color === '#eef' && appCfg.event_esid === '3301')
   expect(appCfg.app_name).toBe('zevora')
   expect(appCfg.team_captain).toBe(false)
@@ -587,7 +593,7 @@ test('staff who choose an event without a network can choose again', async () =>
   await pickEvent('Harbour Walk')
   await appears('.question')
   expect(shownText('.question .modal__buttons')).toBe('RetryClose')
-  click('.question .btn:last-child')
+  press('Close')
   closeModal()
   await vi.waitUntil(() => !find('#my-account')?.inert)
   simulate.network('wifi')
@@ -739,7 +745,8 @@ test('the next person’s sign-in removes the former one’s Facebook session an
   simulate.facebook('token of Kim')
   const traces = ['halden_2701_volunteer.txt', 'begun.json']
   for (const name of traces) await files.write(name, '[{"name":"Priya Nair"}]')
-  setLocalStorageObj('latest_account', '4410401')
+  const accountOfKim = '4410401'
+  setLocalStorageObj('latest_account', accountOfKim)
   signIn()
   await chooseEvent('Harbour Walk')
   await vi.waitUntil(async () => !(await facebook.accessToken()))
@@ -866,7 +873,7 @@ test('the registration link shows a message if people can register neither in th
   appCfg.urls = urls
 })
 
-/** Signs in on the event's own page; `reply` is the platform's answer to the token. */
+/** Signs in on the web page of the Classy back end; `reply` is the platform's answer to the token. */
 async function signInByClassy(reply: object): Promise<void> {
   const configs = { api_classname: { hasConfig: 1, config: 'ClassyClass' } }
   worker.use(

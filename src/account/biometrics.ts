@@ -12,10 +12,10 @@ import type { TextKey } from '../strings'
 import { credentials } from './credentials'
 import { signInWith } from './login-form'
 
-const labels: Record<BiometricKind, { box: TextKey; button: TextKey }> = {
-  face: { box: 'bio_login_face_id_checkbox', button: 'bio_login_face_id_submit' },
-  finger: { box: 'bio_login_touch_id_checkbox', button: 'bio_login_touch_id_submit' },
-  biometric: { box: 'bio_login_biometric_checkbox', button: 'bio_login_biometric_submit' },
+const labels: Record<BiometricKind, { checkbox: TextKey; button: TextKey }> = {
+  face: { checkbox: 'bio_login_face_id_checkbox', button: 'bio_login_face_id_submit' },
+  finger: { checkbox: 'bio_login_touch_id_checkbox', button: 'bio_login_touch_id_submit' },
+  biometric: { checkbox: 'bio_login_biometric_checkbox', button: 'bio_login_biometric_submit' },
 }
 
 const controls = '#biometric-login-box-fieldset, #bio_submit'
@@ -32,10 +32,10 @@ export async function checkBiometrics(): Promise<void> {
 }
 
 function offer(kind?: BiometricKind): void {
-  if (backEndCan('signPeopleIn') || !kind || !(kind in labels)) return hide(controls)
+  if (backEndCan('signInOnWebPage') || !kind || !(kind in labels)) return hide(controls)
   show('#biometric-login-box-fieldset')
   showIf(credentials.biometricName() !== undefined, '#bio_submit')
-  draw('.biocheck', text(labels[kind].box))
+  draw('.biocheck', text(labels[kind].checkbox))
   draw('.bio-submit-text', text(labels[kind].button))
 }
 
@@ -67,7 +67,7 @@ async function biometricLogin(): Promise<void> {
     const { username, password } = await credentials.biometrics()
     if (fieldValue('#username') !== username) {
       setValue('#username', username)
-      // The event makes the checkboxes follow the new name.
+      // The login form unticks the checkboxes at a `change` if another person has ticked them.
       find('#username')?.dispatchEvent(new Event('change', { bubbles: true }))
     }
     await signInWith(password)

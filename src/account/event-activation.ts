@@ -36,7 +36,10 @@ type SetCurrentEventReply = ServerReply & {
   event?: { linked_db?: string | null }
 }
 
-/** Changes the session's event, then opens its home. Nothing changes until the platform has agreed. */
+/**
+ * Changes the session's event, then opens its home. `leave` first sends everything unsent, and nothing changes
+ * until the platform has agreed.
+ */
 export const goToEvent = (choice: EventChoice): Promise<void> =>
   leave(() => changeEvent(() => activate(choice)))
 
@@ -45,14 +48,18 @@ async function activate(choice: EventChoice, wasLost = false): Promise<void> {
   const { outcome, reply } = await showLoaderUntil(setCurrentEvent(choice))
   if (period.aborted) return
   if (reply?.status === 'success') {
+    // `enterEvent` begins the period of the new event at once, so this waits until that one ends.
+    const entering = whilePeriod(enterEvent(choice, reply))
     // The login form stays blocked while the event opens, so that another tap can't sign in again.
-    return whilePeriod(enterEvent(choice, reply)).finally(rest('#login > *'))
+    const wake = rest('#login > *')
+    return entering.finally(wake)
   }
   // After a missing answer it is unknown at which event the platform's session is.
   const isLost = wasLost || (!reply && outcome !== 'not sent')
   if (reply && !isLost) return tellRefusal(reply, 'close_text', leaveWithoutEvent)
   const isToRetry = await askToRetry(!isLost, reasonOf(reply))
   if (period.aborted) return
+  // Back closes the question without an answer. If the event is lost, that means Retry, as people can't stay.
   if (isToRetry ?? isLost) return activate(choice, isLost)
   if (isLost) PL.logout()
   else leaveWithoutEvent()
@@ -62,28 +69,31 @@ async function setCurrentEvent(
   choice: EventChoice,
 ): Promise<{ outcome: Outcome; reply?: SetCurrentEventReply }> {
   const period = currentPeriod()
-  if (!(await haveArrived()) || !(await isReached())) return { outcome: 'not sent' }
+  if (!(await haveArrived()) || !(await isPlatformReached())) return { outcome: 'not sent' }
   // After a sign-out the request would change the event of the next person's session.
   if (period.aborted) return { outcome: 'dropped' }
-  return fetchReply(activation(choice), { silent: true, signal: inTime() })
+  return fetchReply(activationAddress(choice), { silent: true, signal: timeLimit() })
 }
 
 /**
  * Sends a small request first. If the network is dead, the change isn't sent at all, and people can stay in their
  * event.
  */
-async function isReached(): Promise<boolean> {
+async function isPlatformReached(): Promise<boolean> {
   if (!appCfg.event_esid) return true
-  const asking = fetchReply(signInAddress('myEvents'), { silent: true, signal: inTime() })
+  const asking = fetchReply(signInAddress('myEvents'), { silent: true, signal: timeLimit() })
   return (await asking).outcome === 'success'
 }
 
 function askToRetry(mayStay: boolean, reason: string) {
-  const waits = [...underWay.values()].map(entryName)
+  const beingSent = [...underWay.values()].map(entryName)
   return ask({
+    // "to-answer" hides the close button.
     className: `connection-box ${mayStay ? '' : 'to-answer'}`,
     title: text(reason ? 'error_text' : 'connection_error'),
-    message: reason || (waits.length > 0 ? [...waits, ' ', text('event_waits')] : text('time_out')),
+    message:
+      reason ||
+      (beingSent.length > 0 ? [...beingSent, ' ', text('event_waits')] : text('time_out')),
     answers: [
       ['retry_text', true],
       [mayStay ? 'close_text' : 'mobile_my_account_log_out', false],
@@ -91,31 +101,32 @@ function askToRetry(mayStay: boolean, reason: string) {
   })
 }
 
-export const nameOf = ({ entry, person }: EventChoice): string =>
-  entry.name + (person && ` - ${person}`)
+export const nameOf = ({ event, person }: EventChoice): string =>
+  event.name + (person && ` - ${person}`)
 
 /**
  * Signs out if people are back on the login page without a list of events, since nothing else leads on from
  * there.
  */
 export function leaveWithoutEvent(): void {
-  const isLeft = appCfg.isSignedIn && currentPage() === 'login'
-  if (isLeft && !find('.modal .choices')) PL.logout()
+  const isBackOnLogin = appCfg.isSignedIn && currentPage() === 'login'
+  const hasListOfEvents = find('.modal .choices') !== undefined
+  if (isBackOnLogin && !hasListOfEvents) PL.logout()
 }
 
-function activation({ event_esid, user_esid }: Ids): string {
+function activationAddress({ event_esid, user_esid }: Ids): string {
   const ids = [event_esid, user_esid].filter(Boolean).map((id) => encodeURIComponent(String(id)))
   return signInAddress(`setCurrentEvent/${ids.join('/')}`, { deviceUUID: deviceIdentity().uuid })
 }
 
-const inTime = () => AbortSignal.timeout(15_000)
+const timeLimit = () => AbortSignal.timeout(15_000)
 
 /**
  * Activates the event of the last visit while the list of events loads, because people will most likely choose it. A
  * different choice waits for the answer, since the platform's session is at the event that it hears of last.
  */
 export const activateAhead = (ids: Ids): Promise<unknown> =>
-  sendInEvent(() => askAhead(activation(ids), inTime()))
+  sendInEvent(() => askAhead(activationAddress(ids), timeLimit()))
 
 async function enterEvent(choice: EventChoice, reply: SetCurrentEventReply): Promise<void> {
   resetEvent()
@@ -132,23 +143,25 @@ async function enterEvent(choice: EventChoice, reply: SetCurrentEventReply): Pro
   // People may have signed out or chosen another event while the settings loaded.
   if (period.aborted) return
   leadToTeam()
+  // Loads the list of participants with which volunteers check people in.
   PL.readFile()
+  // The platform can send a warning with its agreement.
   if (reply.message) displayMsg(reasonOf(reply), text('error_text'), text('ok_text'))
   // People may have opened another page meanwhile.
   await (currentPage() === formerPage ? PL.openAfterWelcome('#home') : reopenPage())
   if (!period.aborted) hideLoader()
 }
 
-function takeChoice({ event_esid, user_esid, entry }: EventChoice): void {
+function takeChoice({ event_esid, user_esid, event }: EventChoice): void {
   appCfg.event_esid = event_esid
   appCfg.user_esid = user_esid
-  appCfg.event_dfid = entry.dfid
-  appCfg.event_name = entry.name
-  appCfg.event_app = entry.app_name
-  PL.current_event = entry.name
+  appCfg.event_dfid = event.dfid
+  appCfg.event_name = event.name
+  appCfg.event_app = event.app_name
+  PL.current_event = event.name
   setLocalStorageObj('event_esid', event_esid)
   setLocalStorageObj('user_esid', user_esid)
-  draw('#topnavbar_event_name_text', entry.display_name || entry.name)
+  draw('#topnavbar_event_name_text', event.display_name || event.name)
 }
 
 /**

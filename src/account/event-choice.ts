@@ -20,8 +20,8 @@ import { text } from '../core/texts/text'
 import { goToEvent, leaveWithoutEvent, nameOf } from './event-activation'
 import { choosesEventFirst } from './sign-in'
 
-/** An event for which the participant is registered. */
-type EventEntry = {
+/** An event in the platform's list. */
+type ListedEvent = {
   /** The id of an event that is stored on the platform itself; for others it is `id`. */
   esid?: string
   id?: string
@@ -35,13 +35,13 @@ type EventEntry = {
 }
 
 /** For people without a registration, `data` is a record with `success` false. */
-export type MyEventsReply = ServerReply<EventEntry[] | { success: false }>
+export type MyEventsReply = ServerReply<ListedEvent[] | { success: false }>
 
 /** An event and the person who takes part in it. */
 export type EventChoice = {
   event_esid: string
   user_esid: string
-  entry: EventEntry
+  event: ListedEvent
   /** The person's name, if the account has registered several people. */
   person: string
 }
@@ -59,7 +59,7 @@ export async function loadEvents(retry: () => void): Promise<MyEventsReply | und
   if (!PL.myEventsResponse && hasFailed(await requestEvents())) failureBox(retry)
   const events = PL.myEventsResponse
   PL.myEventsResponse = undefined
-  if (!events || !isUnknown(events)) return events
+  if (!events || !isListRefused(events)) return events
   failureBox(retry)
 }
 
@@ -68,7 +68,7 @@ export const askForEvents = (endpoint = choosesEventFirst() ? 'myevents' : 'myEv
   fetchReply<MyEventsReply>(signInAddress(endpoint))
 
 /** Whether a reply is a refusal. With the text "false" as `success` it means that there are no events. */
-export const isUnknown = (reply: MyEventsReply) =>
+export const isListRefused = (reply: MyEventsReply) =>
   isRefused(reply) && reply.success !== 'false' && !reply.data
 
 export async function requestEvents(endpoint?: 'myEvents'): Promise<Outcome> {
@@ -79,42 +79,42 @@ export async function requestEvents(endpoint?: 'myEvents'): Promise<Outcome> {
 
 function keepEvents(reply: MyEventsReply): void {
   PL.myEventsResponse = reply
-  if (isUnknown(reply)) return
-  PL.eventsLength = entries(reply).length
+  if (isListRefused(reply)) return
+  PL.eventsLength = eventsIn(reply).length
 }
 
-export function entries(reply: MyEventsReply): EventEntry[] {
+export function eventsIn(reply: MyEventsReply): ListedEvent[] {
   const data = Array.isArray(reply.data) && reply.success !== 'false' ? reply.data : []
-  return data.map((entry) => ({ ...entry, name: entry.name ?? '' }))
+  return data.map((event) => ({ ...event, name: event.name ?? '' }))
 }
 
-export function choices(events: EventEntry[]): EventChoice[] {
-  return events.flatMap((entry) => {
-    const event_esid = String(entry.esid || entry.id)
-    const people = entry.subUsers ?? []
+export function choices(events: ListedEvent[]): EventChoice[] {
+  return events.flatMap((event) => {
+    const event_esid = String(event.esid || event.id)
+    const people = event.subUsers ?? []
     if (people.length === 0) {
       // `appCfg.user_esid` could be another family member, who takes part in the current event.
-      const user_esid = String(entry.user_esid || PL.account_esid || '')
-      return [{ event_esid, user_esid, entry, person: '' }]
+      const user_esid = String(event.user_esid || PL.account_esid || '')
+      return [{ event_esid, user_esid, event, person: '' }]
     }
     return people.map((one) => ({
       event_esid,
       user_esid: String(one.id),
-      entry,
+      event,
       person: fullName(one),
     }))
   })
 }
 
 async function getEventsCb(reply: MyEventsReply, showDialog = false): Promise<void> {
-  const events = entries(reply)
+  const events = eventsIn(reply)
   PL.checkAdminAndNormal = appCfg.checkAdmin && events.length > 0
   if (appCfg.checkAdmin) return
   if (events.length === 0) return showNoEvents()
 
   const all = choices(events)
-  const taken = all.length === 1 ? all[0] : all.find(isRemembered)
-  if (taken && !showDialog) return goToEvent(taken)
+  const obvious = all.length === 1 ? all[0] : all.find(isRemembered)
+  if (obvious && !showDialog) return goToEvent(obvious)
   showChoices(all)
 }
 
@@ -159,15 +159,15 @@ export function showChoices(
 }
 
 /** Whether another event has the same name, such as last year's; then the date shows, too. */
-const hasNamesake = ({ event_esid, entry }: EventChoice, all: EventChoice[]) =>
-  all.some((other) => other.entry.name === entry.name && other.event_esid !== event_esid)
+const hasNamesake = ({ event_esid, event }: EventChoice, all: EventChoice[]) =>
+  all.some((other) => other.event.name === event.name && other.event_esid !== event_esid)
 
 function choiceButton(
   choice: EventChoice,
   take: (choice: EventChoice) => unknown,
   isDated: boolean,
 ): Content {
-  const date = isDated && html`<small>${localDate(choice.entry.prettyDate ?? '')}</small>`
+  const date = isDated && html`<small>${localDate(choice.event.prettyDate ?? '')}</small>`
   return html`<button
     class="select-event-html-a btn ghost"
     aria-current=${isCurrent(choice) ? 'true' : nothing}

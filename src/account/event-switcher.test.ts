@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import '../../assets/index.css'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, shownText } from '../../tests/open'
+import { appears, click, open, opens, press, shownText } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { chooseEvent, pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
@@ -202,6 +202,7 @@ test('an event opens without its edition’s settings if they take long, and hom
   await vi.waitUntil(() => requests.to('myEventInfo').length > 0)
 })
 
+/** Sends an entry, for which a change of event has to wait. */
 const enter = () => save({ name: 'Ana Bell, $25.00', send: toPlatform(address('addGift')) })
 
 test('a chain of uploads ends with its event, and doesn’t keep people from leaving it', async () => {
@@ -263,8 +264,7 @@ test.each([
   // Staying isn't offered, because the lost request may have changed the event all the same.
   simulate.back()
   await vi.waitUntil(() => shownText('.question .modal__message') === 'Closed')
-  const buttons = [...document.querySelectorAll<HTMLElement>('.question .btn')]
-  buttons.find(({ textContent }) => textContent?.includes(way))?.click()
+  press(way)
   await opens(page)
   await vi.waitUntil(() => appCfg.event_esid === event)
   expect((await entry).outcome).toBe('dropped')
@@ -283,7 +283,7 @@ test('a change of event names the slow entry for which it waits', async () => {
   await switchTo('Valley Ride')
   vi.advanceTimersByTime(5000)
   await appears('.question')
-  click('.question .btn')
+  press('Continue')
   await vi.waitUntil(() => !isShown('.question'))
   await pause(50)
   vi.advanceTimersByTime(15_000)
@@ -292,7 +292,7 @@ test('a change of event names the slow entry for which it waits', async () => {
   expect(shownText('.question .modal__message')).toMatch(
     /^Ana Bell, \$25.00 This is still on its way/,
   )
-  click('.question .btn:last-child')
+  press('Close')
 })
 
 test('people stay in their event if the network is gone during a change', async () => {
@@ -304,7 +304,7 @@ test('people stay in their event if the network is gone during a change', async 
   await switchTo('Valley Ride')
   await appears('.question')
   expect(shownText('.question .modal__buttons')).toBe('RetryClose')
-  click('.question .btn:last-child')
+  press('Close')
   await vi.waitUntil(() => !find('#home')?.inert)
   expect([appCfg.event_esid, requests.to('setCurrentEvent')]).toEqual(['2701', []])
 })

@@ -20,7 +20,7 @@ import { PL } from '../core/pl'
 import { isConfinedToEventDay } from '../core/server/connection'
 import { localDate } from '../core/texts/dates'
 import { goToEvent } from './event-activation'
-import { choices, type EventChoice, entries, isCurrent, loadEvents } from './event-choice'
+import { choices, type EventChoice, eventsIn, isCurrent, loadEvents } from './event-choice'
 
 const switcher = '#mobile_home_header_switch_events'
 const label = '#mobile_home_header_my_events'
@@ -28,11 +28,11 @@ const label = '#mobile_home_header_my_events'
 /** Shows the event in the top bar, with the list of events to switch to. Editions with missions have neither. */
 export async function getEventsHomePage(): Promise<void> {
   showIf(!hasMissions(), switcher)
-  // The label stays until the reply: a family with one event can still switch between its members.
+  // With one event the label isn't hidden before the reply, because a family can switch between its members.
   if (PL.eventsLength > 1) show(label)
   const reply = await loadEvents(retryHome)
   if (!reply) return
-  const events = choices(entries(reply))
+  const events = choices(eventsIn(reply))
   offerEvents(events.length > 1 ? events : [])
 }
 
@@ -60,7 +60,7 @@ const backdrop = html`<div
 ></div>`
 
 function row(choice: EventChoice): Content {
-  const name = choice.entry.display_name || choice.entry.name
+  const name = choice.event.display_name || choice.event.name
   return html`<button
     class=${isDark(PL.background_color) ? 'event_list_item on-dark' : 'event_list_item'}
     aria-current=${isCurrent(choice) ? 'true' : nothing}
@@ -68,7 +68,7 @@ function row(choice: EventChoice): Content {
     @click=${() => switchTo(choice)}
   >
     <span class="eventname">${name}${choice.person && ` - ${choice.person}`}</span>
-    <span class="eventdate">${localDate(choice.entry.prettyDate ?? '')}</span>
+    <span class="eventdate">${localDate(choice.event.prettyDate ?? '')}</span>
   </button>`
 }
 

@@ -36,7 +36,7 @@ export const account = {
     mySaveSuccessPage,
     pushNotifications,
   ],
-  // The login page calls these through `PL`, because it loads before this room.
+  // `signInAgain` belongs to `core`, whose dialog about an ended session can't import it without a circle.
   operations: {
     enterSession,
     getDeviceLocation,

@@ -11,17 +11,13 @@ const activities = ['mousedown', 'mousemove', 'keydown', 'scroll', 'touchstart']
 let timer: ReturnType<typeof setInterval> | undefined
 let idleMinutes = 0
 
-/** Starts to renew the session regularly, until the sign-out. */
+/** Renews the platform's session after each idle hour and at each return to the app, until the sign-out. */
 export function keepAlive(request: LoginRequest): void {
   PL.refresh_post_data = request
-  refreshInactivityWatch()
-}
-
-/** Renews the server's session after an idle hour, and at each return to the app. */
-function refreshInactivityWatch(): void {
   endWatch()
   timer = setInterval(tick, minute)
   for (const activity of activities) document.addEventListener(activity, startAnew, true)
+  // This listener is never removed: after a sign-out it does nothing, and the next sign-in adds no second one.
   on('resume', renew)
 }
 
@@ -36,6 +32,7 @@ function startAnew(): void {
 }
 
 function tick(): void {
+  // A sign-out removes the data.
   if (!PL.refresh_post_data) endWatch()
   else if (++idleMinutes >= idleLimit) renew()
 }

@@ -7,7 +7,13 @@ import { failureBox } from '../core/server/connection'
 import { tellRefusal } from '../core/server/refusal'
 import { hasFailed } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
-import { askForEvents, type EventChoice, entries, isUnknown, showChoices } from './event-choice'
+import {
+  askForEvents,
+  type EventChoice,
+  eventsIn,
+  isListRefused,
+  showChoices,
+} from './event-choice'
 
 let offered: EventChoice[] = []
 
@@ -17,19 +23,19 @@ export async function offerLoginEvents(): Promise<void> {
   if (fieldValue('#eventId')) return
   const latest = String(getLocalStorageObj('event_esid'))
   const choice = offered.find(({ event_esid }) => event_esid === latest)
-  if (choice) chooseEvent(choice)
+  if (choice) fillEventField(choice)
 }
 
 async function loadLoginEvents(): Promise<void> {
   const { outcome, reply } = await askForEvents()
   if (hasFailed(outcome)) return failureBox(offerLoginEvents)
   if (!reply) return
-  if (isUnknown(reply)) return tellRefusal(reply)
+  if (isListRefused(reply)) return tellRefusal(reply)
   // The participant is only known after the sign-in.
-  offered = entries(reply).map((entry) => ({
-    event_esid: String(entry.esid || entry.id),
+  offered = eventsIn(reply).map((event) => ({
+    event_esid: String(event.esid || event.id),
     user_esid: '',
-    entry,
+    event,
     person: '',
   }))
 }
@@ -40,21 +46,21 @@ export async function selectLoginEvent(): Promise<void> {
   if (offered.length === 0) return
   const box = showChoices(offered, (choice) => {
     closeBox(box)
-    takeEvent(choice)
+    chooseEvent(choice)
   })
 }
 
-function takeEvent(choice: EventChoice): void {
-  chooseEvent(choice)
+function chooseEvent(choice: EventChoice): void {
+  fillEventField(choice)
   appCfg.event_esid = choice.event_esid
   setLocalStorageObj('event_esid', choice.event_esid)
   // The event may have its own link for forgotten passwords.
   PL.updateUrls()
 }
 
-function chooseEvent({ event_esid, entry }: EventChoice): void {
+function fillEventField({ event_esid, event }: EventChoice): void {
   setValue('#eventId', event_esid)
-  setValue('#login-select-event', entry.name)
+  setValue('#login-select-event', event.name)
   find('#login-select-event')?.dispatchEvent(new Event('input'))
 }
 

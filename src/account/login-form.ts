@@ -14,20 +14,23 @@ import { createClassyLogin } from './single-sign-on'
 /** Runs after a tap on "Log In". */
 export const signIn = (): Promise<void> => signInWith(fieldValue('#password'))
 
-/** Signs in with a password that isn't in the field, where others could make it readable. */
+/**
+ * Signs in. The password of a biometric sign-in is passed here without the field, where others could make it
+ * readable.
+ */
 export async function signInWith(password: string): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'login')
   // The settings tell how people sign in, and to which edition.
   await awaitSettings()
 
-  const isElsewhere = backEndCan('signPeopleIn')
+  const isOnWebPage = backEndCan('signInOnWebPage')
   const username = fieldValue('#username')
-  if (!isElsewhere) {
+  if (!isOnWebPage) {
     if (!check(rules(username, password), refusal)) return
     if (username === appCfg.diagnostic_username) return showBuildInformation()
   }
   if (isOn(PL.login_unavailable_prompt_info)) return showLoginUnavailable()
-  if (isElsewhere) return createClassyLogin()
+  if (isOnWebPage) return createClassyLogin()
 
   await loginSubmit(loginRequest(username, password, fieldValue('#eventId')))
 }

@@ -38,18 +38,21 @@ export const login: Page = {
     Object.assign(PL, accountState.participant())
     returnToSignInEdition()
     loginPageBeforeShow()
+    // Added again at the next visit, these listeners still count once.
     on('resume', completePage)
     on('online', completePage)
   },
   show() {
+    // A sign-out resets the pages, but not the bars.
     PL.resetStaticMenuColors()
     PL.showTeam(false)
   },
 }
 
-/** Prepares the form, and again when the edition's settings and texts have loaded. */
+/** Prepares the page, and completes it when the edition's settings and texts have loaded. */
 export async function loginPageBeforeShow(): Promise<void> {
   const period = currentPeriod()
+  // The card that lets people try augmented reality shows again if the settings say so.
   hide('#unlockMyMonsterDiv')
   for (const title of all('.app-title')) title.textContent = appCfg.app_title
   fillForm()
@@ -82,40 +85,41 @@ function fillForm(): void {
   for (const field of ['#eventId', '#login-select-event']) setValue(field)
   showPassword('password', false)
   setValue('#username', credentials.rememberedName())
-  for (const [box, owner] of boxes) tick(box, owner() !== undefined)
+  for (const [checkbox, owner] of checkboxes) tick(checkbox, owner() !== undefined)
   showReadiness()
 }
 
 /** The checkboxes of the form, and the names of those who have ticked them. */
-const boxes = [
+const checkboxes = [
   ['#remember', credentials.rememberedName],
   ['#biometric_input', credentials.biometricName],
 ] as const
 
-function tick(box: string, isTicked: boolean): void {
-  const input = find<HTMLInputElement>(box)
+/** Ticks a checkbox for the app. `defaultChecked` tells that from a tick by the person who is signing in. */
+function tick(checkbox: string, isTicked: boolean): void {
+  const input = find<HTMLInputElement>(checkbox)
   if (input) input.checked = input.defaultChecked = isTicked
 }
 
-/** Unticks the checkboxes for everybody but the person who has ticked them. */
+/** Ticks the checkboxes for the person who ticked them at an earlier sign-in, and unticks them for others. */
 function leaveToOwner(username: string): void {
-  for (const [box, owner] of boxes) {
+  for (const [checkbox, owner] of checkboxes) {
     const isOwner = owner() === username
-    if (isOwner || find<HTMLInputElement>(box)?.defaultChecked) tick(box, isOwner)
+    if (isOwner || find<HTMLInputElement>(checkbox)?.defaultChecked) tick(checkbox, isOwner)
   }
 }
 
 function bindFields(): void {
   const form = find('#loginForm')
   if (!form) return
-  form.onchange = followChoice
-  // `chooseEvent` sends an `input` event that doesn't bubble; `capture` catches it.
+  form.onchange = followChange
+  // `fillEventField` sends an `input` event that doesn't bubble; `capture` catches it.
   form.addEventListener('input', showReadiness, { capture: true })
-  // Offers the iPhone's saved passwords at the first tap only: whoever declines them wants to type.
-  find('#username')?.addEventListener('click', fillIn, { once: true })
+  // An iPhone offers its saved passwords at the first tap only, because people who decline them want to type.
+  find('#username')?.addEventListener('click', offerPasswords, { once: true })
 }
 
-async function fillIn(): Promise<void> {
+async function offerPasswords(): Promise<void> {
   // Checked at the tap, because the device isn't known yet when the form shows.
   if (appCfg.mobileOS !== 'ios') return
   const entry = await whilePeriod(phonePasswords.ask())
@@ -133,19 +137,19 @@ async function fillIn(): Promise<void> {
 export function showReadiness(): void {
   const needed = ['#username', '#password', ...(choosesEventFirst() ? ['#eventId'] : [])]
   const isFilled = needed.every(fieldValue)
-  const isReady = isFilled || backEndCan('signPeopleIn')
+  const isReady = isFilled || backEndCan('signInOnWebPage')
   find('#submit')?.classList.toggle('submit-disabled', !isReady)
 }
 
-function followChoice(event: Event): void {
-  const box = event.target as HTMLInputElement
+function followChange(event: Event): void {
+  const field = event.target as HTMLInputElement
   showReadiness()
-  if (box.id === 'username') leaveToOwner(box.value.trim())
-  if (box.id === 'remember' && box.checked) {
+  if (field.id === 'username') leaveToOwner(field.value.trim())
+  if (field.id === 'remember' && field.checked) {
     PL.gaTrackEvent('mobile login', 'click', 'remember me checked')
   }
-  if (box.id === 'biometric_input') {
-    if (box.checked) PL.gaTrackEvent('mobile login', 'click', 'facial')
+  if (field.id === 'biometric_input') {
+    if (field.checked) PL.gaTrackEvent('mobile login', 'click', 'facial')
     else forgetBiometrics()
   }
 }

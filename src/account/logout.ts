@@ -6,8 +6,8 @@ import { setLocalStorageObj } from '../core/store'
 import { keyValueStore } from '../device/key-value-store'
 import { hideEvents } from './event-switcher'
 
-/** The tabs to which home's cards return; analytics counts that as taps. */
-const firstTabs = [
+/** The taps that analytics counts at each sign-out, because home's cards return to their first tabs. */
+const tapsOnFirstTabs = [
   ['home', 'whats next tile', 'expand card'],
   ['mobile home', 'click', 'my progress'],
   ['home', 'activity', 'my activity tab'],
@@ -15,7 +15,7 @@ const firstTabs = [
 
 /** Signs out on this device, without waiting for the server. */
 export function logout(): void {
-  for (const [card, part, tab] of firstTabs) PL.gaTrackEvent(card, part, tab)
+  for (const [category, action, label] of tapsOnFirstTabs) PL.gaTrackEvent(category, action, label)
   returnToSignInEdition()
   endSession()
   resetSession()

@@ -35,6 +35,7 @@ export const myAccount: Page = {
   },
   show: () => onNextAnswer(followAnswer),
   hide() {
+    // The pages of staff mark no icon of their own, which would unmark the one of this page.
     if (appCfg.checkAdmin) PL.resetStaticMenuColors()
   },
 }
@@ -45,14 +46,18 @@ type Row = {
   label: TextKey
   icon: IconName
   isOffered?: () => boolean
-  /** What a tap does: it opens a page or a link, or runs `tap`. A row whose page or link is missing is hidden. */
+  /**
+   * What a tap does: it opens a page, runs `tap` or opens a link. A row whose page or link is missing is hidden,
+   * even if it has a `tap`.
+   */
   page?: PageName
   link?: string
   tap?: () => unknown
   /** The analytics label, if it isn't the row's name; null if the tap isn't reported. */
-  event?: string | null
-  category?: string
-  staffEvent?: string
+  gaLabel?: string | null
+  gaCategory?: string
+  /** The analytics label for staff. */
+  staffGaLabel?: string
 }
 
 const helpSite = () => appCfg.urls.help || appCfg.support_site
@@ -76,7 +81,7 @@ const rows: Row[] = [
     icon: 'user',
     isOffered: inEdition('zevora'),
     page: 'my-personal-info',
-    event: 'my contact info',
+    gaLabel: 'my contact info',
   },
   {
     name: 'my_address',
@@ -113,7 +118,7 @@ const rows: Row[] = [
     isOffered: inEdition('zevosk', 'zevelm'),
     link: 'ar_scan_help',
     tap: () => PL.howDoesArcadeWork(),
-    category: 'mobile games',
+    gaCategory: 'mobile games',
   },
   {
     name: 'check_admin_switch',
@@ -128,7 +133,7 @@ const rows: Row[] = [
     icon: 'repeat',
     isOffered: () => appCfg.checkAdmin && PL.checkAdminAndNormal,
     tap: enterParticipantMode,
-    staffEvent: 'admin participant view',
+    staffGaLabel: 'admin participant view',
   },
   {
     name: 'event_news',
@@ -169,7 +174,7 @@ const rows: Row[] = [
     icon: 'unlink',
     isOffered: () => isParticipant() && PL.motion_strava_connected,
     tap: () => confirmDisconnect('strava', PL.disconnectStrava),
-    event: null,
+    gaLabel: null,
   },
   {
     name: 'disconnect_fitbit',
@@ -177,7 +182,7 @@ const rows: Row[] = [
     icon: 'unlink',
     isOffered: () => isParticipant() && PL.motion_fitbit_connected,
     tap: () => confirmDisconnect('fitbit', PL.disconnectFitbit),
-    event: null,
+    gaLabel: null,
   },
   {
     name: 'disconnect_garmin',
@@ -185,7 +190,7 @@ const rows: Row[] = [
     icon: 'unlink',
     isOffered: () => isParticipant() && PL.motion_garmin_connected,
     tap: () => confirmDisconnect('garmin', PL.disconnectGarmin),
-    event: null,
+    gaLabel: null,
   },
   {
     name: 'user_guide',
@@ -227,8 +232,8 @@ const rows: Row[] = [
     icon: 'circle-help',
     isOffered: () => helpSite() !== '',
     tap: () => openUrl(helpSite()),
-    event: 'need app support',
-    staffEvent: 'admin needs help',
+    gaLabel: 'need app support',
+    staffGaLabel: 'admin needs help',
   },
   {
     name: 'privacy',
@@ -248,8 +253,8 @@ const rows: Row[] = [
     label: 'mobile_my_account_log_out',
     icon: 'log-out',
     tap: signOut,
-    event: 'log out',
-    staffEvent: 'admin logs out',
+    gaLabel: 'log out',
+    staffGaLabel: 'admin logs out',
   },
 ]
 
@@ -296,9 +301,9 @@ export function openAccountRow(name: string): unknown {
 }
 
 function report(row: Row): void {
-  const { name, event = name.replaceAll('_', ' '), category = 'mobile settings', staffEvent } = row
-  if (appCfg.checkAdmin && staffEvent) PL.gaTrackEvent('admin check', 'cog', staffEvent)
-  else if (event) PL.gaTrackEvent(category, 'my account', event)
+  const { name, gaLabel = name.replaceAll('_', ' '), gaCategory = 'mobile settings' } = row
+  if (appCfg.checkAdmin && row.staffGaLabel) PL.gaTrackEvent('admin check', 'cog', row.staffGaLabel)
+  else if (gaLabel) PL.gaTrackEvent(gaCategory, 'my account', gaLabel)
 }
 
 function confirmDisconnect(

@@ -52,7 +52,7 @@ export function saveAddress(): void {
 function rules(values: Record<'street1' | 'street2' | 'city' | 'zip', string>): AccountRules {
   const { street1, street2, city, zip } = values
   const isNoCity = city !== '' && !isName(city)
-  const amount = [
+  const lengths = [
     rule(field('zip'), !zip, 'mobile_my_address_info_required'),
     rule(field('street_1'), street1.length > 128, 'mobile_my_address_charcount_128'),
     rule(field('street_2'), street2.length > 128, 'mobile_my_address_charcount_128'),
@@ -65,7 +65,7 @@ function rules(values: Record<'street1' | 'street2' | 'city' | 'zip', string>): 
     rule(field('city'), isNoCity, 'mobile_my_address_invalid_city'),
     rule(field('zip'), !zipCode.test(zip), 'mobile_my_address_invalid_zip'),
   ]
-  return { amount, characters }
+  return { lengths, characters }
 }
 
 const form = { page: 'my-address', kind: 'address', endpoint: 'updateUserAddressInfo' } as const

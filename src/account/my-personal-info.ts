@@ -16,6 +16,7 @@ export const myPersonalInfo: Page = {
   id: 'my-personal-info',
   markup,
   beforeShow() {
+    // The end of an event replaces the field, so each visit adds the listener, which counts once.
     find(field('phone'))?.addEventListener('input', rewritePhone)
     getMyPersonalInfo()
   },
@@ -59,7 +60,7 @@ function rules(
 ): AccountRules {
   const { first_name, last_name, email, phone } = values
   const isNoPhone = phone !== '' && !phoneNumber.test(phone)
-  const amount = [
+  const lengths = [
     rule(field('first_name'), !first_name, 'mobile_my_personal_info_required'),
     rule(field('last_name'), !last_name, 'mobile_my_personal_info_required'),
     rule(field('email'), !email, 'mobile_my_personal_info_required'),
@@ -74,7 +75,7 @@ function rules(
     rule(field('email'), !isEmail(email), 'mobile_my_personal_info_invalid_email'),
     rule(field('phone'), isNoPhone, 'mobile_my_personal_info_invalid_phone'),
   ]
-  return { amount, characters }
+  return { lengths, characters }
 }
 
 const form = {

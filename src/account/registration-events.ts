@@ -33,6 +33,7 @@ export const registerZip: Page = {
 
 /** Opens the page with the events near this device; without a position, people search by ZIP code. */
 export async function getDeviceLocation(highAccuracy: boolean): Promise<void> {
+  // People who have signed in but chosen no event are signed out first.
   leaveWithoutEvent()
   const period = currentPeriod()
   const here = await showLoaderUntil(position.current({ highAccuracy }))
@@ -56,6 +57,7 @@ async function getEventsByZip(zip: string): Promise<void> {
     nothingFound: 'registration_zip_no_events',
     zip,
   })
+  // The field is emptied for the next search; after a missing answer people can repeat this one.
   setValue('#registration_zip_search')
   if (!(await answered)) setValue('#registration_zip_search', zip)
 }
@@ -91,7 +93,7 @@ function showMessage(message?: TextKey): void {
   if (message) draw('#registration_zip_no_events', text(message))
 }
 
-/** Fills and opens the finder: a nearest event stands out above the list. */
+/** Fills and opens the page with the found events: the nearest one has a card above the list. */
 function loadRegistrationEventsPage(
   events: RegistrationEvent[] = [],
   { isNearestFirst = false, zip }: Search = {},

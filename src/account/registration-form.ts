@@ -7,9 +7,10 @@ import type { TextKey } from '../strings'
 import { countries } from './countries'
 import { lacksAddress } from './login-form'
 
+/** The attributes of fields in which phones must not correct anything. */
 const asTyped = 'autocapitalize="none" autocorrect="off" spellcheck="false"'
 
-const password = `
+const passwordField = `
   <div class="field">
     <label for="register-password" class="required"><span langId="registration_form_password"></span></label>
     <span class="password">
@@ -20,7 +21,8 @@ const password = `
     </span>
   </div>`
 
-const credentials = field('username', 'registration_form_username', 'username', asTyped) + password
+const credentialFields =
+  field('username', 'registration_form_username', 'username', asTyped) + passwordField
 
 /** The markup of the registration form, for a new or an existing account. */
 export function registrationForm(options: { isNew: boolean }): string {
@@ -41,7 +43,7 @@ export function registrationForm(options: { isNew: boolean }): string {
       ${field('city', 'registration_form_city', 'address-level2')}
       ${choice('state', 'registration_form_state', 'address-level1')}
       ${field('zip', 'registration_form_zip', 'postal-code', 'autocapitalize="characters"')}
-      ${isNew ? credentials : ''}
+      ${isNew ? credentialFields : ''}
       <div class="patient-questions hidden">
         ${choice('patient_or_family', 'registration_form_family_member_text')}
         <div class="field">
@@ -80,8 +82,10 @@ const relations: Record<string, TextKey> = {
   'N/A': 'registration_relation_option_na',
 }
 
+/** Whether the edition asks about patients in the family. */
 const asksPatients = () => isEdition('kylop')
 
+/** Fills the choices of the form, and shows the questions about patients if the edition asks them. */
 export function prepareForm(page: string): void {
   for (const [name, choices] of Object.entries({ country: countries, state: states })) {
     const select = find<HTMLSelectElement>(`#${page} [name=${name}]`)
@@ -119,6 +123,7 @@ export function readForm(page: string): Record<string, string> | undefined {
   rules.push(rule(name, lacksAddress(fieldValue(name)), 'mobile_login_username_must_be_email'))
   const isComplete = check(rules, { title: 'moblie_login_error_title', button: 'try_again' })
   if (!isComplete) return undefined
+  // The platform doesn't need the ticked checkbox.
   const { acknowledgement, ...values } = Object.fromEntries(
     asked.map((one) => [one.name, one.value.trim()]),
   )

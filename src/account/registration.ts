@@ -53,14 +53,14 @@ export const registrationPages: Page[] = [
 
 function endRegistration(page: string): void {
   const form = find<HTMLFormElement>(`#${page} form`)
-  // The old form stays blocked until its registration is answered: the next person gets a fresh copy.
+  // The old form stays blocked until its registration is answered, so the next person gets a copy of it.
   form?.replaceWith(form.cloneNode(true))
   setBlocked(all(`#${page} [aria-busy]`), false)
   find<HTMLFormElement>(`#${page} form`)?.reset()
   showPassword(`${page}-password`, false)
 }
 
-/** "Halifax, 05/15/2027", with the date in the edition's format. */
+/** Returns for example "Halifax, 05/15/2027", with the date in the edition's format. */
 export const placeAndDay = ({ city, event_date }: RegistrationEvent): string =>
   `${city}, ${getFormattedDate(event_date)}`
 
@@ -81,7 +81,7 @@ export function registerVolunteer(): void {
     )
   }
   PL.registerConnectVolunteer = true
-  // Without this the phone would fill in the volunteer's own details.
+  // Otherwise the phone would fill in the volunteer's own details.
   for (const field of all('[id^=register] [autocomplete]'))
     field.setAttribute('autocomplete', 'off')
   startWith(appCfg.event_esid, appCfg.event_name ?? '', localDate(PL.current_event_date))
@@ -91,6 +91,7 @@ function startWith(
   id: string | undefined,
   name: string,
   details: string,
+  /** The event's name on the page where people sign in to an existing account. */
   nameAtLogin = name,
 ): void {
   PL.register_event_esid = id
@@ -111,8 +112,7 @@ export async function registerUser(): Promise<void> {
   const { username, password } = values
   await register('createUserFrictionlessRegistration', { ajax: 1, ...values }, 'register', {
     onAccepted: (event) => loginRegisteredUser(username, password, event),
-    // A refused sign-in means that no account was created; an accepted one proves nothing, as the account may be
-    // older.
+    // Without an account the registration hasn't arrived. An existing account proves nothing, as it may be older.
     async hasArrived() {
       const account = await askForAccount(username, password)
       return isRefused(account) ? false : undefined
@@ -195,11 +195,12 @@ export async function finishLoginRegistration(): Promise<void> {
   const { register_username = '', register_password = '' } = PL
   await register('registerUserForEventFrictionlessRegistration', data, 'register-after-login', {
     onAccepted: (event) => loginRegisteredUser(register_username, register_password, event),
-    // Nobody can tell: the account existed before.
+    // The app can't find out whether the registration has arrived, because the account existed before.
     hasArrived: async () => undefined,
   })
 }
 
+/** Sends a registration; `onAccepted` then signs the participant in, unless a volunteer has registered them. */
 async function register(
   endpoint: string,
   values: Record<string, string | number | undefined>,
@@ -221,11 +222,12 @@ async function register(
     explain: (reply) => html`${text('register_user_error_message')} ${reasonOf(reply)}`,
     ...more,
   })
-  // An ended session makes the outcome "dropped", but with a reply; the volunteer is still there then.
-  const isHeard = outcome !== 'dropped' || reply
+  // "dropped" without a reply means that the period has ended. With a reply only the session on the platform has
+  // ended, and the volunteer can still use the form.
+  const isSamePeriod = outcome !== 'dropped' || reply
   // If the volunteer has left the page, a form that wasn't taken is back at the next visit.
   const isKept = isVolunteer && page === 'register' && form?.dataset.entry === 'kept'
-  if (isKept && isHeard && !form.isConnected) bringBack(form, page)
+  if (isKept && isSamePeriod && !form.isConnected) bringBack(form, page)
   // The list of participants is loaded again, where the volunteer looks for somebody after a missing answer.
   if (isVolunteer && (isTaken || outcome === 'unanswered')) PL.syncParticipants()
   if (!isTaken) return

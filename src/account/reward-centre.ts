@@ -8,6 +8,7 @@ import { address, fetchReply } from '../core/server/request'
 
 export const hasRewardCentre = (): boolean => isOn(PL.sunrove_reward_center_link_info)
 
+/** The running request for the address, for which a tap on the row waits. */
 let search: Promise<void> | undefined
 
 /** Loads the address of the reward centre, and shows its row in My Account. */

@@ -8,7 +8,7 @@ import { clearDevice, endSession } from '../core/sign-out'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { credentials } from './credentials'
 import { activateAhead, goToEvent } from './event-activation'
-import { getEvents, isUnknown, latestChoice, requestEvents } from './event-choice'
+import { getEvents, isListRefused, latestChoice, requestEvents } from './event-choice'
 import { keepAlive } from './keep-alive'
 import { showReadiness } from './login'
 import { chosenLoginEvent } from './login-event'
@@ -32,21 +32,24 @@ export async function enterSession(
   if (request) keepAlive(request)
 
   // After a registration the sign-in may be for another event than the chosen one.
-  const isMeant = !request || request.korvoEventID === chosen?.event_esid
-  const event = chosen && isMeant && { ...chosen, user_esid: account ?? '' }
+  const isForChosen = !request || request.korvoEventID === chosen?.event_esid
+  const event = chosen && isForChosen && { ...chosen, user_esid: account ?? '' }
   const loading = requestEvents('myEvents')
   const next = event || (isLatestAccount(account) && latestChoice())
   if (next && !appCfg.checkAdmin) activateAhead(next)
   // The form stays blocked, because a second sign-in would end this session.
-  const outcome = await loading.finally(rest('#loginForm'))
+  const wake = rest('#loginForm')
+  const outcome = await loading.finally(wake)
   if (outcome === 'dropped') return
   const events = PL.myEventsResponse
-  const isRefused = !event && !appCfg.checkAdmin && events !== undefined && isUnknown(events)
+  // A refused list matters only to people who still have to choose an event from it.
+  const needsList = !event && !appCfg.checkAdmin
+  const isRefused = needsList && events !== undefined && isListRefused(events)
   if (outcome !== 'success' || isRefused) {
     PL.logout()
     return isRefused ? tellRefusal(events) : loginFailed()
   }
-  // On pages without the bars signed-in people couldn't sign out.
+  // The pages that open from the login page, such as the registration, have no bars, so people couldn't sign out.
   if (currentPage() !== 'login') return PL.logout()
   endFormerUse(account)
   PL.registerForPushNotifications()
@@ -71,7 +74,7 @@ function beginSession(reply: LoginReply, account?: string): void {
   appCfg.user_esid = PL.account_esid = account
 }
 
-/** The id of the account; "tmp_user" stands for accounts without one. */
+/** Returns the id of the account. The platform sends "tmp_user" for accounts without an id. */
 const accountOf = ({ user_esid = 'tmp_user' }: LoginReply) =>
   user_esid === 'tmp_user' ? undefined : String(user_esid)
 
@@ -91,7 +94,7 @@ function rememberSignIn(request?: LoginRequest): void {
   const username = fieldValue('#username')
   // After a registration the form may hold another name, to which the checkboxes belong.
   if (request && request.username !== username) return
-  const isTicked = (box: string) => find<HTMLInputElement>(box)?.checked
+  const isTicked = (checkbox: string) => find<HTMLInputElement>(checkbox)?.checked
   if (!isTicked('#remember')) credentials.forgetName()
   else credentials.rememberName(username)
   if (!isTicked('#biometric_input')) credentials.forgetBiometrics()

@@ -67,7 +67,7 @@ export function showConnectionFailure(): void {
   })
 }
 
-/** Continues an accepted sign-in by `enterSession`, which is in the rooms that load after the login page. */
+/** Tells of a refused sign-in; after an accepted one, begins the session once the other rooms have loaded. */
 export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): Promise<void> {
   if (isRefused(reply) || !reply.sessionId) return refuse()
   const period = currentPeriod()

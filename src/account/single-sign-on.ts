@@ -23,7 +23,7 @@ export function createSocialLogin(): void {
   signInOnPage(`/janrain/${appCfg.app_name}/socialLoginWidget.html`, 'consid=', exchangeToken)
 }
 
-/** Opens a sign-in page, and watches the addresses that load there for the token or a refusal. */
+/** Opens a sign-in page, and watches the addresses that load there for a refusal or a token after `mark`. */
 function signInOnPage(path: string, mark: string, onToken: (token: string) => void): void {
   const start = platformUrl(path).replace(/^http:/, 'https:')
   browsers.watchInApp(start, (loaded) => {

@@ -18,10 +18,7 @@ export function leadStaffToSearch(): void {
 
 /** Prepares the bars for staff or for participants. */
 export function setNavigation(isStaff: boolean): void {
-  if (isStaff) {
-    PL.eventQuestionsEmail = ''
-    hideEvents()
-  }
+  if (isStaff) hideEvents()
   leadToTeam()
 }
 

@@ -322,8 +322,8 @@ test('holding Enter checks a participant in, and doesn’t undo it', async () =>
 const leave = {
   'signs out': signOut,
   'goes over to another event': () => {
-    const entry = { name: 'Lake Swim' } as EventChoice['entry']
-    return goToEvent({ event_esid: '2702', user_esid: '4410201', person: '', entry })
+    const event = { name: 'Lake Swim' } as EventChoice['event']
+    return goToEvent({ event_esid: '2702', user_esid: '4410201', person: '', event })
   },
 }
 

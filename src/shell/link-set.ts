@@ -62,7 +62,7 @@ const isLink = (link: string | null | undefined): link is string => Boolean(link
 
 function offerPasswordRecovery(): void {
   const { forgot_password } = appCfg.urls
-  showIf(isLink(forgot_password) && !backEndCan('signPeopleIn'), '.forgot_password')
+  showIf(isLink(forgot_password) && !backEndCan('signInOnWebPage'), '.forgot_password')
 }
 
 /** Shows elements with `data-link` if the edition has the link of that name. */

@@ -18,7 +18,7 @@ const abilities = {
   /** Stories are stored as markup, with separate calls to read and save them. */
   keepMarkup: changeTeams,
   /** People sign in on a web page of the back end, instead of in the app's form. */
-  signPeopleIn: ['ClassyClass'],
+  signInOnWebPage: ['ClassyClass'],
 }
 
 /** Whether the event's back end allows something. */

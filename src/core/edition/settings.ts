@@ -201,7 +201,7 @@ function applySettings({ configs }: EventConfigReply): void {
     fields[field] = setting.read(configs[setting.key ?? field], fields[field])
   }
   offerTeaser(configOf(configs.disable_ar))
-  if (backEndCan('signPeopleIn')) hide('#login .credentials')
+  if (backEndCan('signInOnWebPage')) hide('#login .credentials')
   else show('#login .credentials:not(.forgot_password, #biometric-login-box-fieldset)')
   showIf(isOn(configs.mobile_social_login), '#socialLogin')
 }

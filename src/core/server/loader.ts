@@ -36,7 +36,7 @@ export function showLoaderUntil<Result>(step: Promise<Result>): Promise<Result> 
 
 /** Shows the busy indicator until `hideLoader` is called. */
 export function showLoader(pagename = currentPage()): void {
-  const isElsewhere = pagename === 'login' && backEndCan('signPeopleIn')
+  const isElsewhere = pagename === 'login' && backEndCan('signInOnWebPage')
   const shown = indicator(isElsewhere ? 'pl-ui-classy-loader' : 'pl-ui-reg-loader')
   shown.dataset.page = pagename
   show(shown)
