@@ -689,7 +689,8 @@ test('nothing of a sign-in is stored without a ticked checkbox', async () => {
   expect(JSON.stringify(localStorage)).not.toContain('"demo"')
 })
 
-test('an iPhone stores the sign-in, and offers it at a tap on the field for the name', async () => {
+test('an iPhone stores a typed sign-in once, and offers it at a tap on the field for the name', async () => {
+  simulate.handedOver.length = 0
   loginPageBeforeShow()
   // The system is known only after the form shows.
   appCfg.mobileOS = 'ios'
@@ -701,16 +702,20 @@ test('an iPhone stores the sign-in, and offers it at a tap on the field for the 
   // The owner closes the iPhone's offer, and types instead.
   simulate.password({ username: 'kim', password: 'kim' })
   click('#username')
-  signIn()
-  await chooseEvent('Harbour Walk')
-  const entry = { url: 'loadprod.platform.example', username: 'demo', password: 'demo' }
-  expect(simulate.handedOver.at(-1)).toEqual({ kind: 'password', ...entry })
+  for (const _ of ['new', 'known']) {
+    signIn()
+    await chooseEvent('Harbour Walk')
+    PL.logout()
+    await opens('login')
+  }
 
-  PL.logout()
-  await opens('login')
   click('#username')
-  await appears('.modal .choices')
-  expect(sentTo('login').map(({ form }) => form.username)).toEqual(['demo', 'kim'])
+  await pickEvent('Maple School')
+  expect(sentTo('login').map(({ form }) => form.username)).toEqual(['demo', 'demo', 'kim'])
+  const entry = { url: 'loadprod.platform.example', username: 'demo', password: 'demo' }
+  await vi.waitUntil(() => appCfg.event_name)
+  const stored = simulate.handedOver.filter(({ kind }) => kind === 'password')
+  expect(stored).toEqual([{ kind: 'password', ...entry }])
 })
 
 test('the checkboxes that one person has ticked don’t store the sign-in of the next', async () => {

@@ -37,8 +37,14 @@ export const credentials = {
     secureStore.remove('bioAuth')
   },
 
-  /** Makes an iPhone ask whether to keep the sign-in among its own passwords. */
-  offerToPhone(entry: Credentials): void {
-    if (appCfg.mobileOS === 'ios') phonePasswords.offer(new URL(platformUrl('')).hostname, entry)
+  /** Makes an iPhone ask whether to keep the sign-in among its own passwords, unless it knows this one. */
+  async offerToPhone(entry: Credentials): Promise<void> {
+    if (appCfg.mobileOS !== 'ios' || (await secureStore.get('ofPhone')) === inOne(entry)) return
+    credentials.noteOfPhone(entry)
+    phonePasswords.offer(new URL(platformUrl('')).hostname, entry)
   },
+  /** Remembers what the iPhone knows: it doesn't compare, and would ask "Update password?" at each sign-in. */
+  noteOfPhone: (entry: Credentials): Promise<void> => secureStore.set('ofPhone', inOne(entry)),
 }
+
+const inOne = ({ username, password }: Credentials) => JSON.stringify([username, password])
