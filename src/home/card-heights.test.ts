@@ -1,5 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
 import { worker } from '../../demo'
 import { click, open, opens, signedIn } from '../../tests/open'
 import '../../assets/index.css'
@@ -69,19 +70,25 @@ test('an opened leaderboard is closed at the next visit, and only its closed hei
   expect(board().open).toBe(false)
 })
 
-test('back leads to the same card of home, though an open leaderboard above it was closed', async () => {
+test.each([
+  ['#achievements-data', 390, 844],
+  // Here the leaderboard stands in the other column.
+  ['#home_stories_card', 1024, 768],
+])('back leads to %s of home, though an open leaderboard was closed', async (id, ...size) => {
+  await page.viewport(...size)
   signedIn()
   await open('home')
-  const badges = find('#achievements-data') as HTMLElement
-  await vi.waitUntil(() => badges.offsetHeight > 0 && !find('#home .coming'))
+  const card = find(id) as HTMLElement
+  await vi.waitUntil(() => card.offsetHeight > 0 && !find('#home .coming'))
   click('#mobile_fundraising_leaderboard_header')
-  badges.scrollIntoView({ block: 'center' })
-  const top = badges.getBoundingClientRect().top
+  card.scrollIntoView({ block: 'center' })
+  const top = card.getBoundingClientRect().top
   PL.changePage('#base-messages')
   await opens('base-messages')
   turnBack()
   await opens('home')
-  expect(badges.getBoundingClientRect().top).toBeCloseTo(top, -1)
+  expect(card.getBoundingClientRect().top).toBeCloseTo(top, -1)
+  await page.viewport(390, 844)
 })
 
 test('on a tablet a card changes its column at the next visit of home, not when the app is resumed', async () => {

@@ -75,16 +75,17 @@ function closeBoards(): void {
 /** The card in the middle of the screen stays there, because back leads to how far down the page was left. */
 function closeBoardsInPlace(): void {
   const [x, y] = [innerWidth / 2, innerHeight / 2]
-  const card = all('#home .card').find((one) => {
-    const { left, right, bottom } = one.getBoundingClientRect()
-    return left < x && x < right && y < bottom
+  const card = all('#home .card').findLast((one) => {
+    const { left, right, top, bottom } = one.getBoundingClientRect()
+    // The gap below a card counts as part of the card.
+    return left < x && x < right && top < y && y < bottom + 60
   })
   const before = card?.getBoundingClientRect().top ?? 0
   closeBoards()
   if (!card) return
   const { top, height } = card.getBoundingClientRect()
   // A card that held the open board itself has become low, and would lie above the screen.
-  scrollBy({ top: top - Math.max(before, y - height), behavior: 'instant' })
+  scrollBy({ top: top - Math.max(before, y / 2 - height), behavior: 'instant' })
 }
 
 function prepareHome(): void {
