@@ -1,3 +1,4 @@
+import { App } from '@capacitor/app'
 import type { MediaResult } from '@capacitor/camera'
 import { Capacitor } from '@capacitor/core'
 import { chosenFile } from './chosen-file'
@@ -62,6 +63,11 @@ export const camera = {
   chooseVideo: (): Promise<MediaFile | undefined> => choose('video/*', 'Video'),
   choosePictureOrVideo: (): Promise<MediaFile | undefined> => choose('image/*,video/*', 'All'),
 }
+
+// Android's plugin keeps this event until somebody listens.
+App.addListener('appRestoredResult', ({ pluginId, data }) => {
+  if (pluginId === 'Camera') camera.restored = data?.dataUrl ?? ''
+})
 
 /** More than any screen shows: a phone's own pictures would slow each step down. */
 export const longestSide = 2048
