@@ -19,12 +19,14 @@ export const achievements: Card = {
     </section>`,
   begin() {
     achievementTabs.tabTaps.achievementsDataSelectionBadgesClick()
+    // Without this button `drawBadges` folds the badges beyond the limit again.
     hide('.custom_view_less_badges_text')
   },
   // Where the card of missions is offered, it loads the badges itself.
   prepare: () => Promise.all([isOffered(schoolProgramme) || getBadges(), getChallenges()]),
 }
 
+/** Chooses the Challenges tab of the activity page, which the tapped link opens. */
 export function visitAllChallenges(): void {
   PL.gaTrackEvent('home', 'my achievements', plain('home_visit_all_challenges'))
   whenNextPageIs('get-active', () => PL.getActiveSelectionChallengesClick())

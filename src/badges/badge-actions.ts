@@ -31,7 +31,7 @@ export function badgeAction(
 }
 
 function openPageFor(code: string, page: PageName): void {
+  // Opens the fundraising page with its form for donations.
   PL.routeEnterDonations = code === 'MAKEDONATION'
-  // The activity page opens at the tab where it was left.
   openPage(page)
 }

@@ -11,6 +11,7 @@ export function openBadgePopup(at: number): void {
   const badge = badgeSummary()?.data?.available?.[at]
   if (!badge) return
   const { state, ending, header, content, button } = wordsOf(badge)
+  // Analytics gets the label without apostrophes.
   const label = `${(badge.title ?? '').replaceAll("'", '')} ${ending}`
   PL.gaTrackEvent('home', `my achievements ${state} lightbox`, label)
   if (!header || !content || !button) return
@@ -32,6 +33,7 @@ export function openBadgePopup(at: number): void {
   drawInColour('.badge-box')
 }
 
+/** The texts of the dialog; `state` and `ending` are for analytics. */
 const wordsOf = (badge: FundraisingBadge) =>
   isEarned(badge)
     ? {

@@ -38,7 +38,7 @@ const common: Look = {
   fewer: 'home_view_less_badges',
 }
 
-const ofRuns: Partial<Look> = {
+const kylmar: Partial<Look> = {
   isInColour: false,
   more: 'home_kylmar_view_more_badges',
   fewer: 'home_kylmar_view_less_badges',
@@ -46,9 +46,9 @@ const ofRuns: Partial<Look> = {
 const allAtOnce: Partial<Look> = { limit: Infinity, isInColour: false, opens: false }
 
 const looks: Partial<Record<EditionCode, Partial<Look>>> = {
-  kylop: { ...ofRuns, limit: 3 },
-  kylbra: { ...ofRuns, limit: 4 },
-  kylzo: { ...ofRuns, limit: 4 },
+  kylop: { ...kylmar, limit: 3 },
+  kylbra: { ...kylmar, limit: 4 },
+  kylzo: { ...kylmar, limit: 4 },
   prynebi: {
     limit: 8,
     isInColour: false,
@@ -82,10 +82,10 @@ export function drawBadges({ acquired, available = [], percent_complete }: Summa
   const isUnfolded = hasMore && isShown('.custom_view_less_badges_text')
   showIf(isUnfolded, '.extra_badges, .custom_view_less_badges_text')
   showIf(hasMore && !isUnfolded, '.custom_view_more_badges_text')
-  const showsShare = isKylmarEdition() && percent_complete !== undefined
+  const showsPercentage = isKylmarEdition() && percent_complete !== undefined
   draw(
     '#home_kylmar_achievement_badges_percentage',
-    showsShare ? percentText(percent_complete) : '',
+    showsPercentage ? percentText(percent_complete) : '',
   )
   drawInColour(grid)
 }
@@ -95,16 +95,18 @@ type Summary = NonNullable<BadgeSummary['data']>
 function drawBadge(badge: FundraisingBadge, at: number, look: Look): Content {
   const { title, badge_image_url, image_alt_text } = badge
   const image = look.isInColour ? badgePicture : picture
-  const marks = [isEarned(badge) ? '' : 'off', at >= look.limit ? 'extra_badges hidden' : ''].join(
-    ' ',
-  )
+  const classes = [
+    isEarned(badge) ? '' : 'off',
+    at >= look.limit ? 'extra_badges hidden' : '',
+  ].join(' ')
   const tap = look.opens ? ({ action: 'openBadgePopup', value: at } as const) : undefined
   const state = isEarned(badge)
     ? nothing
     : html`<small class="visually-hidden">${text('badge_not_earned')}</small> `
-  return badgeItem([image(badge_image_url, image_alt_text), state], title, tap, marks)
+  return badgeItem([image(badge_image_url, image_alt_text), state], title, tap, classes)
 }
 
+/** Shows the badges beyond the limit; their SVG pictures load only now. */
 export function expandExtraBadges(): void {
   show('.extra_badges, .custom_view_less_badges_text')
   hide('.custom_view_more_badges_text')

@@ -11,12 +11,12 @@ export function badgeItem(
   picture: Content,
   title: string | null | undefined,
   tap: Tap | undefined,
-  marks = '',
+  classes = '',
 ): Content {
   const content = html`<span>${picture}</span>${cleaned(title ?? '')}`
-  if (!tap) return html`<div class=${marks}>${content}</div>`
+  if (!tap) return html`<div class=${classes}>${content}</div>`
   const values = JSON.stringify([tap.value])
-  return html`<button class=${marks} data-action=${tap.action} data-args=${values}>${content}</button>`
+  return html`<button class=${classes} data-action=${tap.action} data-args=${values}>${content}</button>`
 }
 
 /** The picture of a badge; `drawInColour` loads the SVG ones later, in the edition's colours. */
@@ -26,10 +26,11 @@ export function badgePicture(url = '', description?: string | null): Content {
   return html`<div data-picture=${url} role=${role} aria-label=${description || nothing}></div>`
 }
 
-/** Loads the SVG pictures of an area, except those of badges that are still hidden. */
+/** Loads the SVG pictures of an area into shadow roots, except those of badges that are still hidden. */
 export function drawInColour(area: string): void {
-  for (const box of all(`${area} [data-picture]`)) {
-    if (box.shadowRoot || box.closest('.extra_badges.hidden')) continue
-    loadSVGBadgeWithColor(box, box.dataset.picture ?? '')
+  for (const place of all(`${area} [data-picture]`)) {
+    const isLoaded = place.shadowRoot !== null
+    if (isLoaded || place.closest('.extra_badges.hidden')) continue
+    loadSVGBadgeWithColor(place, place.dataset.picture ?? '')
   }
 }

@@ -15,6 +15,7 @@ export type FundraisingBadge = {
   lightbox_unearned_button_name?: string | null
   /** A code of `badge-actions.ts`, or a link. */
   lightbox_button_url?: string | null
+  /** The group that participants join when they tap the link. */
   group_id?: number | null
 }
 
@@ -40,6 +41,7 @@ export type LastEarned = {
   featured_sponsor_close_button?: boolean
   whats_next_title?: string
   whats_next_unearned_image_url?: string
+  /** The virtual tour of a hospital, for participants who have raised enough. */
   show_kylmar_video?: boolean
   kylmar_video_badge?: string
   kylmar_video_url?: string
@@ -73,6 +75,7 @@ export type BadgeSummary = {
   success?: boolean
   is_coordinator?: boolean
   event_type?: string
+  /** The missions of a school edition. */
   oot_response?: { prizes?: Prize[]; current_mission_completed_count?: number }
   data?: LastEarned &
     FeaturedSponsor & {
@@ -80,6 +83,7 @@ export type BadgeSummary = {
       available?: FundraisingBadge[]
       acquired?: FundraisingBadge[]
       percent_complete?: number
+      /** Whether students get gifts at school, and which set of them. */
       instant?: boolean
       instant_type?: number
     }

@@ -3,12 +3,12 @@ import { plain } from '../core/texts/text'
 import type { Challenge } from './challenge'
 
 /**
- * How many days are left until a challenge starts or ends. With `startsSoon`, a challenge that starts in less than a
- * day counts as starting in one.
+ * How many days are left until a challenge starts or ends. With `zeroIsOne`, a challenge that starts in
+ * 0 days shows as starting in 1 day.
  */
-export function daysLine(challenge: Challenge, startsSoon: boolean): string {
+export function daysLine(challenge: Challenge, zeroIsOne: boolean): string {
   const { days_until_start, days_left } = challenge
-  const untilStart = days_until_start === 0 && startsSoon ? 1 : Number(days_until_start)
+  const untilStart = days_until_start === 0 && zeroIsOne ? 1 : Number(days_until_start)
   if (untilStart > 0) return `${untilStart}${plain('mobile_get_active_challenges_until_start')}`
   const left = Number(days_left)
   return left > 0 ? `${left}${plain('mobile_get_active_challenges_days_left')}` : ''
@@ -23,8 +23,8 @@ export function dayCount(days: number | string): string {
 }
 
 /** "May 3 - 17", without converting time zones; undefined for a challenge without an end. */
-export function period({ start_date, end_date }: Challenge): string | undefined {
-  const [start, end] = [start_date, end_date].map(dayNamed)
+export function dateRange({ start_date, end_date }: Challenge): string | undefined {
+  const [start, end] = [start_date, end_date].map(dayOf)
   if (!start || !end) return undefined
   const days = new Intl.DateTimeFormat(appCfg.db_language, { month: 'long', day: 'numeric' })
   const range = days.formatRange(start, end)
@@ -32,7 +32,7 @@ export function period({ start_date, end_date }: Challenge): string | undefined 
   return range.replace(/(,| de)? \d{4}/g, '').replace(/\s*–\s*/, ' - ')
 }
 
-function dayNamed(date: string | null | undefined): Date | undefined {
+function dayOf(date: string | null | undefined): Date | undefined {
   const day = date?.match(/^\d{4}-\d\d-\d\d/)?.[0]
   const read = new Date(`${day}T00:00`)
   return Number.isNaN(read.getTime()) ? undefined : read

@@ -35,7 +35,7 @@ export const challengePage: Page = {
 
 let goBack = () => {}
 
-/** Opens the details of a challenge; does nothing if the platform doesn't list it as this kind. */
+/** Opens the details of a challenge; does nothing if it isn't in the list of this kind. */
 export function showBadgeDetails(badge_id: Id, kind: ChallengeKind): void {
   const place = panels[currentPage()]
   const panel = place && find(place)
@@ -55,15 +55,19 @@ export function showBadgeDetails(badge_id: Id, kind: ChallengeKind): void {
   beginAt(panel.querySelector<HTMLElement>('.back'))
 }
 
-/** Opens the challenge of a tapped notification. The loaded list may be older than that, so it is loaded again. */
+/**
+ * Opens the achieved challenge of a tapped notification. A loaded list without that challenge may be older than
+ * the notification, so it is loaded again.
+ */
 export async function openNotifiedChallenge(id: Id): Promise<void> {
   if (challengeIn('achieved', id)) return showBadgeDetails(id, 'achieved')
   const isOpen = whileOpen()
   const former = PL.motion_badges_response
   await showLoaderUntil(getChallenges())
   if (!isOpen()) return
+  const hasLoaded = PL.motion_badges_response !== former
   if (challengeIn('achieved', id)) showBadgeDetails(id, 'achieved')
-  else if (PL.motion_badges_response !== former) tellProblem('mobile_get_active_challenge_gone')
+  else if (hasLoaded) tellProblem('mobile_get_active_challenge_gone')
   else failureBox(() => openNotifiedChallenge(id))
 }
 

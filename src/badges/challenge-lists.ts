@@ -11,7 +11,7 @@ import { daysLine } from './challenge-days'
 
 const bar = 'get_active_my_challenges_selection_table'
 
-/** The lists of the activity hub's Challenges tab. */
+/** The tabs within the Challenges tab of the activity page, one for each list. */
 export const challengeTabs = tabSet({
   getActiveMyChallengesSelectionActiveClick: {
     bar,
@@ -79,6 +79,7 @@ function drawRow(challenge: Challenge, kind: ListKind): Content {
   const { badge_id, title, description, image_url, image_alt_text, sponsor } = challenge
   const isJoined = kind === 'active' || (kind === 'upcoming' && challenge.user_opted_in === true)
   const joined = isJoined ? plain('mobile_get_active_challenges_joined') : ''
+  // Some challenges have the text "null" as their sponsor.
   const lines = [
     description && cleaned(description),
     sponsor &&

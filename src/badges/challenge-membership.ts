@@ -17,7 +17,7 @@ export function mobileGetAvailableJoinChallenge(id: Id): Promise<void> {
   return change('motionJoinChallenge', id)
 }
 
-/** Leaves one from the list of the active ones. */
+/** Leaves a challenge that the participant has joined. */
 export const mobileGetActiveLeaveChallenge = (id: Id): Promise<void> =>
   change('motionLeaveChallenge', id)
 
@@ -41,17 +41,17 @@ async function change(endpoint: string, badge_id: Id): Promise<void> {
  * its list.
  */
 function moveTo(kind: 'active' | 'available', badge_id: Id): void {
-  const isIn = kind === 'active'
-  const former = isIn ? 'available' : 'active'
+  const isJoined = kind === 'active'
+  const former = isJoined ? 'available' : 'active'
   const [upcoming, challenge] = [challengeIn('upcoming', badge_id), challengeIn(former, badge_id)]
-  if (upcoming) upcoming.user_opted_in = isIn
+  if (upcoming) upcoming.user_opted_in = isJoined
   const lists = PL.motion_badges_response
   if (!lists || !challenge || upcoming) return
   const others = (list: Challenge[] = []) =>
     list.filter((one) => String(one.badge_id) !== String(badge_id))
   lists[former] = others(lists[former])
   lists[kind] = [...others(lists[kind]), challenge]
-  lists.data = isIn ? [...others(lists.data), challenge] : others(lists.data)
+  lists.data = isJoined ? [...others(lists.data), challenge] : others(lists.data)
   drawChallenges()
 }
 

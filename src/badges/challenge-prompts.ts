@@ -10,7 +10,7 @@ import type { TextKey } from '../strings'
 import { badgeSummary } from './badge-summary'
 
 type Prompt = {
-  /** The step is done once any of these missions is, by their ids. */
+  /** The ids of the missions of which one has to be done for this step. */
   prizes: number[]
   heading: TextKey
   description: TextKey
@@ -60,18 +60,21 @@ const prompts: Prompt[] = [
   },
 ]
 
-/** Suggests the next step to students, once after each sign-in: first they choose their social channels. */
-export async function offerNextChallenge(): Promise<void> {
+/**
+ * Suggests the next step to students, once after each sign-in. Those who haven't chosen their social channels yet
+ * are asked for them instead.
+ */
+export async function offerNextStep(): Promise<void> {
   if (!isEdition('zevund') || !PL.showChallengesPrompt) return
   if (!PL.currentSocialChannels) await PL.prepareSocialChannels()
   const { user_configured_social_channels } = PL.currentSocialChannels ?? {}
   if (user_configured_social_channels !== 'true' || isDialogOpen() || currentPage() !== 'home')
     return
   PL.showChallengesPrompt = false
-  displayChallengePrompts()
+  showNextStep()
 }
 
-function displayChallengePrompts(): void {
+function showNextStep(): void {
   const earned = badgeSummary()
     ?.oot_response?.prizes?.filter(({ status }) => status === 1)
     .map(({ id }) => id)
@@ -91,6 +94,6 @@ function show({ heading, description, button, page, image, imageText }: Prompt):
       { text: text('zevund_challenges_prompt_dismiss_button') },
     ],
   })
-  // A screen reader reads the title first, and then the close button.
+  // A screen reader gets the time to read the title before the close button has the focus.
   setTimeout(() => find('.challenge-box.modal .modal__close')?.focus(), 2000)
 }

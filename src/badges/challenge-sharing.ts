@@ -39,14 +39,14 @@ function createGetActiveBadgeSocialChannels(
   kind: ChallengeKind,
 ): void {
   const feedOf = (channel: ShareChannel) => set[`feed_${channel}`]?.[0]
-  const hash = keepEmail(feedOf('email'))
+  const key = keepEmail(feedOf('email'))
   const title = set.badge_title ?? ''
-  const ofFeeds = (part: 'feedname' | 'title') =>
+  const byChannel = (part: 'feedname' | 'title') =>
     Object.fromEntries(shareChannels.map((name) => [name, feedOf(name)?.[part] ?? '']))
   const buttons = shareButtons({
-    feeds: ofFeeds('feedname'),
-    hash,
-    about: ofFeeds('title'),
+    feeds: byChannel('feedname'),
+    hash: key,
+    about: byChannel('title'),
     context: 'motion',
     report: (channel) => [activityCategory, `challenges ${kind}`, `${title} ${names[channel]}`],
   })
@@ -59,12 +59,12 @@ function createGetActiveBadgeSocialChannels(
 
 /** Stores the e-mail in `PL.feeds`, where its share button looks for it; returns its key. */
 function keepEmail({ feedname, name = '', title = '', description = '' }: Feed = {}): string {
-  const hash = b64encode(feedname ?? '')
+  const key = b64encode(feedname ?? '')
   if (feedname) {
     const email = { name, subject: title, message: description, team: { type: 0 as const } }
-    PL.feeds[hash] = { ...PL.feeds[hash], email }
+    PL.feeds[key] = { ...PL.feeds[key], email }
   }
-  return hash
+  return key
 }
 
 /** Opens the form for a new post in the community, with a subject about the completed challenge. */

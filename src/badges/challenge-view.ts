@@ -7,7 +7,7 @@ import { cleaned } from '../core/texts/outside-markup'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { type Challenge, type ChallengeKind, isAchieved } from './challenge'
-import { dayCount, daysLine, period } from './challenge-days'
+import { dateRange, dayCount, daysLine } from './challenge-days'
 
 /** The details of a challenge, with the buttons to join, leave and share it. */
 export function challengeView(challenge: Challenge, kind: ChallengeKind): Content {
@@ -51,6 +51,7 @@ function heading(challenge: Challenge, kind: ChallengeKind): Content {
 function congratulation({ title }: Challenge): Content {
   const name = PL.getUserInfoFirstName.toUpperCase()
   const youDidIt = plain('mobile_get_active_badge_details_fulfilled_heading', { '<name>': name })
+  // Without a name the text begins with its comma.
   return html`
     <h1>${youDidIt.replace(/^, /, '')}</h1>
     <p>
@@ -67,6 +68,7 @@ const amount = ({ badge_type }: Challenge, value: Challenge['goal']): string =>
 const figure = (key: TextKey, value: Content, mark = ''): Content =>
   html`<div><small>${label(key)}</small><strong class=${mark}>${value}</strong></div>`
 
+/** The goal of an achieved challenge, with a full bar: without a width of its own it fills the line. */
 function result(challenge: Challenge): Content {
   const canPost = PL.community_enabled
   return html`
@@ -83,6 +85,7 @@ function result(challenge: Challenge): Content {
     }`
 }
 
+/** The goal of a challenge that isn't achieved, with the progress of those who take part. */
 function standing(challenge: Challenge, kind: ChallengeKind): Content {
   const progress = kind === 'active' ? progressOf(challenge) : undefined
   const goal = figure(
@@ -152,10 +155,10 @@ const leaveButton = ({ badge_id }: Challenge): Content => html`<button
 type Fact = [TextKey, string | number | undefined]
 
 function facts(challenge: Challenge, kind: ChallengeKind): Fact[] {
-  const days = period(challenge)
+  const dates = dateRange(challenge)
   if (isAchieved(challenge)) {
     return [
-      ['mobile_get_active_badge_details_fulfilled_challenge_duration', days],
+      ['mobile_get_active_badge_details_fulfilled_challenge_duration', dates],
       [
         'mobile_get_active_badge_details_fulfilled_participants',
         challenge.participants_completed_challenge,
@@ -165,7 +168,7 @@ function facts(challenge: Challenge, kind: ChallengeKind): Fact[] {
   const openEnd = plain('mobile_get_active_badge_details_challenge_duration_none')
   const showsParticipants = kind === 'active' || kind === 'available'
   return [
-    ['mobile_get_active_badge_details_challenge_duration', days ?? openEnd],
+    ['mobile_get_active_badge_details_challenge_duration', dates ?? openEnd],
     [
       'mobile_get_active_badge_details_participants',
       showsParticipants ? challenge.participants_in_challenge : undefined,
@@ -193,6 +196,6 @@ function pictureOrFilm(
 ): Content {
   const media = fresh(url)
   if (!url.endsWith('.mp4')) return picture(media, description, 'cover')
-  const mark = isAchieved(challenge) ? 'fulfilled' : 'not_fulfilled'
-  return film(media, { name: `cover badge_details_${mark}_lightbox_video` })
+  const state = isAchieved(challenge) ? 'fulfilled' : 'not_fulfilled'
+  return film(media, { name: `cover badge_details_${state}_lightbox_video` })
 }

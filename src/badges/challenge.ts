@@ -44,7 +44,10 @@ export const isAchieved = ({ fulfilled }: Challenge): boolean => Number(fulfille
 export const achievedChallenges = (): Challenge[] =>
   PL.motion_badges_response?.data?.filter(isAchieved) ?? []
 
-/** Finds a challenge in the list of its kind; ids are compared as text, since some come as numbers. */
+/**
+ * Finds a challenge in the list of its kind; `data` has the active and the achieved ones. Ids are compared as
+ * text, since some come as numbers.
+ */
 export function challengeIn(kind: ChallengeKind, badge_id: number | string): Challenge | undefined {
   const list = kind === 'available' || kind === 'upcoming' ? kind : 'data'
   return PL.motion_badges_response?.[list]?.findLast(

@@ -15,6 +15,8 @@ import { getChallenges } from './load-challenges'
 
 const requests = recordRequests()
 const panel = '#mobile_get_active_badge_details'
+const joinButton = `${panel} .btn.light`
+const leaveButton = `${panel} > .quiet`
 const list = (kind: string) => `#mobile_get_active_challenges_${kind}_container`
 
 const challenge = (fields: Partial<Challenge> = {}): Challenge => ({
@@ -32,6 +34,7 @@ function platformHas(set: Omit<ChallengeBadgeSet, 'status'>): void {
   worker.use(http.get('*/getActiveMotionBadges', () => HttpResponse.json(reply)))
 }
 
+/** Opens the activity page, with the demo's challenges unless a set is given. */
 async function openHub(set?: Omit<ChallengeBadgeSet, 'status'>): Promise<void> {
   if (set) platformHas(set)
   await open('get-active')
@@ -39,6 +42,7 @@ async function openHub(set?: Omit<ChallengeBadgeSet, 'status'>): Promise<void> {
 }
 
 beforeEach(async () => {
+  // Keeps the settings of the login page, where the app starts, from arriving during a test.
   worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
   await open('my-account')
   resetEvent()
@@ -65,7 +69,7 @@ test.each([
   ],
   ['available', { sponsor: 'A & B' }, 'Brought to you by A & B'],
   ['available', { sponsor: 'null', description: 'Go <b>on</b>' }, 'Go on'],
-] as const)('of the %s challenge %j the list says "%s"', async (kind, fields, expected) => {
+] as const)('of the %s challenge %j its row says "%s"', async (kind, fields, expected) => {
   await openHub({ [kind]: [challenge(fields)] })
   await vi.waitFor(() =>
     expect(shownText(`${list(kind)} button`)).toBe(`Seven Days ${expected}`.trim()),
@@ -87,15 +91,15 @@ test('two taps join a challenge once, and another button leaves it again', async
   const title = 'Dog of the Day'
   expect(row?.textContent).toContain(title)
   click(`${list('available')} button`)
-  await appears(`${panel} .btn.light`)
-  click(`${panel} .btn.light`)
-  click(`${panel} .btn.light`)
+  await appears(joinButton)
+  click(joinButton)
+  click(joinButton)
   await vi.waitFor(() => expect(shownText(`${panel} .emblem`)).toContain("YOU'RE IN!"))
   expect(requests.to('motionJoinChallenge')).toHaveLength(1)
   expect(shownText(list('active'))).toContain(title)
 
-  click(`${panel} > .quiet`)
-  await vi.waitFor(() => expect(shownText(`${panel} .btn.light`)).toBe('Join the Challenge'))
+  click(leaveButton)
+  await vi.waitFor(() => expect(shownText(joinButton)).toBe('Join the Challenge'))
   simulate.back()
   await vi.waitFor(() => expect(isShown(panel)).toBe(false))
   expect(shownText(list('available'))).toContain(title)
@@ -109,9 +113,9 @@ test.each([
   worker.use(http.get('*/motionJoinChallenge', reply))
   await openHub({ available: [challenge()] })
   showBadgeDetails(7, 'available')
-  click(`${panel} .btn.light`)
+  click(joinButton)
   await vi.waitFor(() => expect(shownText('.modal')).toContain(message))
-  expect(shownText(`${panel} .btn.light`)).toBe('Join the Challenge')
+  expect(shownText(joinButton)).toBe('Join the Challenge')
 })
 
 test('a joined challenge shows as joined also if the answer got lost', async () => {
@@ -123,9 +127,10 @@ test('a joined challenge shows as joined also if the answer got lost', async () 
     }),
   )
   showBadgeDetails(7, 'available')
-  click(`${panel} .btn.light`)
+  click(joinButton)
   await appears('.question')
-  click('.question .btn:last-child')
+  const close = '.question .btn:last-child'
+  click(close)
   await vi.waitFor(() => expect(shownText(`${panel} .emblem`)).toContain("YOU'RE IN!"))
 })
 
@@ -138,7 +143,7 @@ test('a joined challenge shows as joined also if the lists can’t be reloaded',
     }),
   )
   showBadgeDetails(7, 'available')
-  click(`${panel} .btn.light`)
+  click(joinButton)
   await vi.waitFor(() => expect(shownText(`${panel} .emblem`)).toContain("YOU'RE IN!"))
   expect(shownText(list('active'))).toContain('Seven Days')
   expect(shownText(list('available'))).toContain('No available challenges.')
@@ -148,7 +153,7 @@ test('a late reply doesn’t reopen the page of a challenge', async () => {
   await openHub({ available: [challenge()], data: [challenge()] })
   worker.use(http.get('*/motionJoinChallenge', () => HttpResponse.json({ status: 'success' })))
   showBadgeDetails('7', 'available')
-  click(`${panel} .btn.light`)
+  click(joinButton)
   click(`${panel} .back`)
   const loads = requests.to('getActiveMotionBadges').length
   await vi.waitFor(() => expect(requests.to('getActiveMotionBadges')).toHaveLength(loads + 1))
@@ -198,7 +203,7 @@ test('a challenge that only the participant can judge is done when they say so',
   )
 })
 
-test('home, the hub and notifications open the same challenge, with buttons to share it', async () => {
+test('home, recent activity and the activity page open the same challenge, with buttons to share it', async () => {
   const title = 'Seven-Day Streak'
   PL.social_channel_order = 'facebook'
   onTestFinished(() => {
@@ -259,7 +264,7 @@ test.each([
   expect(isShown(`${panel} .notice`)).toBe(isTold)
 })
 
-test('without texts to share a challenge still opens', async () => {
+test('a challenge opens even if the texts to share it can’t be loaded', async () => {
   worker.use(http.get('*/getBadgeFeeds', () => HttpResponse.error()))
   await openHub({ data: [challenge({ fulfilled: 1 })] })
   showBadgeDetails(7, 'achieved')

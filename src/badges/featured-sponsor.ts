@@ -46,6 +46,7 @@ function pictureOrFilm({
 }: FeaturedSponsor): Content {
   if (!url) return nothing
   if (!url.endsWith('.mp4')) return picture(url, sponsor_image_alt_text)
+  // `#t=0.001` makes phones show the first picture of the film before it plays.
   return html`<video
     id="featured_sponsor_video"
     src="${url}#t=0.001"

@@ -6,6 +6,7 @@ import { withValues } from '../core/server/request'
 import { inTurn, saveFromBox, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 
+/** The answers as the platform stores them: yes, planned, no. */
 const choices = [1, 2, 0] as const
 
 /** Asks the student whether the family has moved enough, because the app can't measure that. */

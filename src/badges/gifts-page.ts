@@ -54,6 +54,7 @@ function drawGift(gift: ThankYouGift): Content {
 }
 
 export function leaveGifts(): void {
+  // Analytics has this category with a no-break space.
   PL.gaTrackEvent('mobile\u00a0home', 'thank you gifts', 'back to app')
   PL.changePage('#home')
 }

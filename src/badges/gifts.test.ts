@@ -8,10 +8,14 @@ import { PL, resetEvent } from '../core/pl'
 
 afterEach(() => useEdition('halden'))
 
-async function openHome(instant_type: string, earned: boolean[], title = 'Cap'): Promise<void> {
+async function openHome(
+  instant_type: string,
+  earned: boolean[],
+  secondTitle = 'Cap',
+): Promise<void> {
   const data = earned.map((enabled, at) => ({
     enabled,
-    title: at === 1 ? title : `Gift ${at}`,
+    title: at === 1 ? secondTitle : `Gift ${at}`,
     subtitle: 'For $5',
     url_enabled: 'https://platform.example/badges/gift.png',
     url_disabled: 'https://platform.example/badges/gift.png',
@@ -64,13 +68,14 @@ test('if there are no more gifts, the missions show in place of the open gifts t
   expect(isShown('#home_page_thank_you_gifts_tab')).toBe(false)
 })
 
-const times = (count: number, earned: number) =>
+/** Tells which of so many gifts are earned: the first ones. */
+const gifts = (count: number, earned: number) =>
   Array.from({ length: count }, (_, at) => at < earned)
 
 test.each([
-  [times(13, 5), 'You earned 5 out of 13 thank-you gifts!', 'Continue'],
-  [times(6, 6), "You've earned all 6 thank-you gifts!", 'Congratulations'],
-  [times(8, 8), '', 'Congratulations'],
+  [gifts(13, 5), 'You earned 5 out of 13 thank-you gifts!', 'Continue'],
+  [gifts(6, 6), "You've earned all 6 thank-you gifts!", 'Congratulations'],
+  [gifts(8, 8), '', 'Congratulations'],
 ])('the page of gifts counts %j', async (earned, title, subtitle) => {
   await openHome('1', earned)
   await open('thank-you-gifts')

@@ -49,6 +49,7 @@ import {
   whatsNextViewAllBadgesClick,
 } from './whats-next'
 
+/** Other rooms call these, and taps do. */
 const openings = {
   showAchievedBadgeDetails,
   showActiveBadgeDetails,

@@ -4,7 +4,7 @@ import { PL } from '../core/pl'
 import { fetchReply, withValues } from '../core/server/request'
 import { drawBadges } from './badge-grid'
 import type { BadgeSummary } from './badge-summary'
-import { offerNextChallenge } from './challenge-prompts'
+import { offerNextStep } from './challenge-prompts'
 import { drawFeaturedSponsor } from './featured-sponsor'
 import { drawMissions } from './missions'
 import { applySchoolRules } from './school-rules'
@@ -20,7 +20,7 @@ export async function getBadges(): Promise<void> {
   if (outcome === 'dropped') return
   if (reply) applySchoolRules(reply)
   if (reply?.success === true) keepBadges(reply)
-  // For volunteers their check-in may be the more urgent card at the top of home.
+  // Chooses the card at the top of home, where the check-in of volunteers comes before badges.
   PL.displayVolunteerCheckinLogic()
 }
 
@@ -28,7 +28,7 @@ function keepBadges(summary: BadgeSummary): void {
   PL.responses.getBadges = summary
   if (hasMissions()) {
     drawMissions(summary)
-    offerNextChallenge()
+    offerNextStep()
     return
   }
   const { data = {} } = summary

@@ -13,7 +13,7 @@ import type { BadgeSummary } from './badge-summary'
 
 const requests = recordRequests()
 
-/** Returns the prizes of a school's missions; `earned` has the positions of the earned ones. */
+/** The missions as the platform sends them: `earned` has indexes, `moving` is the status of "Get moving". */
 const prizes = (earned: number[], moving = 0) =>
   [1, 2, 10, 3, 5, 6, 7, 8, 9, 4].map((id, at) => ({
     id,
@@ -36,6 +36,7 @@ async function openHome(edition: string, summary: Partial<BadgeSummary>): Promis
 }
 
 beforeEach(() => {
+  // Keeps the settings of the login page, where the app starts, from arriving during a test.
   worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
   requests.sent.length = 0
 })
@@ -108,7 +109,7 @@ test.each([
   expect(isShown('.modal')).toBe(false)
 })
 
-test('students choose their channels first, also where the badges are there before', async () => {
+test('students choose their channels first, even if the badges load before the channels', async () => {
   worker.use(
     http.get('*/getUserSocialChannels', async () => {
       await delay(300)

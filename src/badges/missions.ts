@@ -27,7 +27,7 @@ function giveToOneself(): void {
   PL.changePage('#base-fundraise')
 }
 
-/** What a tap on each mission opens, in the order of the platform's `prizes`. */
+/** What a tap on each mission opens, if anything, in the order of the platform's `prizes`. */
 const missions: Partial<Record<EditionCode, ((() => void) | undefined)[]>> = {
   zevelm: [
     undefined,
@@ -38,7 +38,7 @@ const missions: Partial<Record<EditionCode, ((() => void) | undefined)[]>> = {
     page('base-messages'),
     page('base-messages'),
     quiz('quiz_cpr'),
-    () => createOLMboxGetMoving(showMoving),
+    () => createOLMboxGetMoving(showAnswer),
     quiz('quiz_stroke'),
   ],
   zevund: [
@@ -55,12 +55,12 @@ const missions: Partial<Record<EditionCode, ((() => void) | undefined)[]>> = {
   ],
 }
 
-/** The index of the mission "Get moving", which a plan to move more also fulfils. */
-const moveMore = 8
+/** The index of the mission "Get moving" in "zevelm", which a plan to move more also fulfils. */
+const getMovingAt = 8
 
-function showMoving(status: number): void {
+function showAnswer(status: number): void {
   const summary = badgeSummary()
-  const prize = summary?.oot_response?.prizes?.[moveMore]
+  const prize = summary?.oot_response?.prizes?.[getMovingAt]
   if (!summary || !prize) return
   prize.status = status
   drawMissions(summary)
@@ -69,7 +69,7 @@ function showMoving(status: number): void {
 export function drawMissions({ oot_response = {} }: BadgeSummary): void {
   const { prizes = [], current_mission_completed_count: count = 0 } = oot_response
   const isZevelm = isEdition('zevelm')
-  if (isZevelm) PL.getMovingBadgeStatus = prizes[moveMore]?.status ?? 0
+  if (isZevelm) PL.getMovingBadgeStatus = prizes[getMovingAt]?.status ?? 0
   const { title, message } = isZevelm ? wordsOfZevelm(count) : wordsOfZevund(count)
   draw('#home_page_tabs_heading', title)
   draw('#home_page_missions_message', message)
@@ -89,7 +89,7 @@ export function drawMissions({ oot_response = {} }: BadgeSummary): void {
 
 function isEarned({ status }: Prize, at: number): boolean {
   const isByTakingPart = at === 0 || (at === 1 && isEdition('zevund'))
-  const hasPlan = at === moveMore && status === 2 && isEdition('zevelm')
+  const hasPlan = at === getMovingAt && status === 2 && isEdition('zevelm')
   return isByTakingPart || status === 1 || hasPlan
 }
 
@@ -99,10 +99,10 @@ function drawMission(prize: Prize, isEarned: boolean, open?: () => void): Conten
     ${label}`
   const state = plain(isEarned ? 'home_page_mission_unlocked' : 'home_page_mission_locked')
   const fullName = `${label} ${state}`
-  const marks = isEarned ? '' : 'off'
+  const classes = isEarned ? '' : 'off'
   return open
-    ? html`<button class=${marks} aria-label=${fullName} @click=${open}>${content}</button>`
-    : html`<div class=${marks} role="img" aria-label=${fullName}>${content}</div>`
+    ? html`<button class=${classes} aria-label=${fullName} @click=${open}>${content}</button>`
+    : html`<div class=${classes} role="img" aria-label=${fullName}>${content}</div>`
 }
 
 const isDone = (count: number) => count === 10

@@ -3,13 +3,15 @@ import type { ThankYouGift } from './gifts'
 
 export const badgesState = {
   participant: () => ({
+    /** Whether coordinators have yet to be led to their school's page after this sign-in. */
     loginFirstTime: true,
+    /** Whether students have yet to see the dialog with their next step after this sign-in. */
     showChallengesPrompt: true,
   }),
   event: () => ({
     areBadgesAvailable: false,
     areChallengesAvailable: false,
-    /** The latest lists that the platform has sent. */
+    /** The latest lists of challenges from the platform. */
     motion_badges_response: undefined as ChallengeBadgeSet | undefined,
 
     // The challenge that was opened last
@@ -20,10 +22,12 @@ export const badgesState = {
     sponsorAtBooth: '',
 
     // School editions
+    /** What the family has answered to the mission "Get moving": 0 no, 1 yes, 2 planned. */
     getMovingBadgeStatus: 0,
     thankYouGiftsResponse: [] as ThankYouGift[],
     /** Students get their gifts at school, as soon as they have earned them. */
     isInstant: undefined as boolean | undefined,
+    /** The set of gifts that this school has. */
     instantType: undefined as number | undefined,
 
     /** The badge earned last, which the edition "vog" also shows among the recognitions. */

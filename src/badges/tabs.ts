@@ -29,6 +29,7 @@ export const achievementTabs = tabSet({
 export function showOrHideBadges(): void {
   const mayShow = !hasMissions()
   const hasBadges = mayShow && PL.areBadgesAvailable
+  // Tablets show no activity, and so no challenges.
   const hasChallenges =
     mayShow && PL.areChallengesAvailable && hasFitnessSource() && appCfg.app_mode !== 'tablet'
   const hasBoth = hasBadges && hasChallenges

@@ -18,6 +18,8 @@ import markup from './whats-next.html?raw'
 /** The card at the top of home with the badge earned last, and what to do next. */
 export const whatsNext: Card = { markup, begin: expandWhatsNext }
 
+const section = '.last_earned_badge_section'
+
 const tile = {
   id: 'mobile_home_whats_next',
   menu: '.whats_next_top_menu',
@@ -35,11 +37,9 @@ export function collapseWhatsNext(): void {
   drawTitle()
 }
 
-const section = '.last_earned_badge_section'
-
-const keepsTour = () => isEdition('kylbra', 'kylzo')
-/** In some editions the card can't be closed. */
-const mayBeClosed = () => !keepsTour() && !isEdition('nuvfr')
+/** Whether the card also has a virtual tour, which would be closed with it for good. */
+const mayHaveTour = () => isEdition('kylbra', 'kylzo')
+const mayBeClosed = () => !mayHaveTour() && !isEdition('nuvfr')
 
 /** On the day of the event some editions fill this card with a greeting, and show no badge. */
 const isEventDay = () => find('.last_earned_badge_event_day') !== undefined
@@ -49,7 +49,7 @@ export function drawLastEarned(data: LastEarned): void {
   const isClosed = mayBeClosed() && data.badges_closed
   const hasBadge = last_earned_enabled || (isEdition('nuvfr') && last_earned_event_day)
   // Some editions show the card also without a badge, for the virtual tour alone.
-  const hasTour = keepsTour() && show_kylmar_video
+  const hasTour = mayHaveTour() && show_kylmar_video
   PL.show_whats_next = isEventDay() || (Boolean(hasBadge || hasTour) && !isClosed)
   if (!PL.show_whats_next || isEventDay()) return
 
@@ -91,6 +91,7 @@ function keepForRecognitions({ last_earned_title, last_earned_image_url }: LastE
   PL.getRecognitions()
 }
 
+/** The categories of the card in analytics. */
 const categories: Partial<Record<EditionCode, string>> = {
   vog: 'english home',
   vogfr: 'french home',
@@ -100,13 +101,13 @@ const categories: Partial<Record<EditionCode, string>> = {
   prynebi: 'home',
 }
 
-const stepsInApp = ['MOTION', 'SENDMESSAGES', 'THANKDONORS', 'PERSONALDONATION', 'VIDEO']
+/** The only codes of `badge-actions.ts` for which the edition "nuvfr" shows a button. */
+const stepsOfNuvfr = ['MOTION', 'SENDMESSAGES', 'THANKDONORS', 'PERSONALDONATION', 'VIDEO']
 
 function drawButton(data: LastEarned): Content {
   const { last_earned_url: code = '', last_earned_url_name: name = '' } = data
   const { last_earned_sort_order, last_earned_video_url: film } = data
-  // In this edition the card has no links to web sites.
-  if (isEdition('nuvfr') && !stepsInApp.includes(code)) return nothing
+  if (isEdition('nuvfr') && !stepsOfNuvfr.includes(code)) return nothing
   const act = badgeAction(code, { group: data.last_earned_url_group_id, film })
   if (!act) return nothing
   const category = ofEdition(categories) ?? 'mobile home'
