@@ -27,11 +27,11 @@ export async function saveTyped<Reply extends ServerReply>(
 ): Promise<{ isTaken: boolean; reply?: Reply }> {
   const { endpoint, data, problem, isTaken, explain, reload } = change
   if (problem && !check([rule(field, true, problem)], { title })) return { isTaken: false }
-  const form = { data: { ...data, ajax: 1 }, isTaken } as const
+  const request = { data: { ...data, ajax: 1 }, isTaken } as const
   const [name] = Object.values(data)
   const saved = await saveFromBox<Reply>(formBox(), {
     name,
-    send: inTurn(endpoint, toPlatform(address(endpoint), form)),
+    send: inTurn(endpoint, toPlatform(address(endpoint), request)),
     tell: (reply) =>
       tellOf(name, explain(reply), { title, button: 'close_text', goOn: focusField }),
   })

@@ -38,6 +38,7 @@ test.each([
   ['<table border="1"><tbody><tr><td style="width: 50%" onclick="x()">1</td></tr></tbody></table>'],
   ['<center><img src="https://a.example/x.png" class="left" onerror="x()"></center>'],
   ['<iframe src="https://films.example/1" allowfullscreen=""></iframe><script>x("+😀")</script>'],
+  // An element without editable text comes back whole, with its emojis.
   ['<form action="/x"><input name="q"><button>Send 😀</button></form><p>After</p>'],
 ])('the story %s comes back from the editor', (story, expected = story) => {
   const shown = forEditor(story)

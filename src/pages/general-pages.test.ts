@@ -5,8 +5,8 @@ import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
-import { closeModal } from '../core/dialogs/dialogs'
-import { all, fieldValue, find, isShown } from '../core/drawing'
+import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
+import { all, fieldValue, find, html, isShown } from '../core/drawing'
 import { editionSettled, loadEdition } from '../core/edition/load'
 import { isUnfinished } from '../core/pages'
 import { PL, resetEvent, resetSession } from '../core/pl'
@@ -34,6 +34,7 @@ afterEach(() => {
   closeModal()
 })
 
+/** Whether neither an element nor one around it is hidden; `isShown` only looks at the element itself. */
 const isVisible = (selector: string) => find(selector)?.closest('.hidden') === null
 const saved = () => requests.to('updateMyPageHtml').filter(({ form }) => 'content' in form)
 
@@ -210,6 +211,7 @@ test('after a lost answer the editor opens with the story that has arrived, not 
   )
   click('#save-my-page-btn')
   await appears('.question')
+  // "Close" keeps the text in the editor.
   click('.question .btn:last-child')
   await vi.waitUntil(() => !find(area)?.closest('[inert]'))
   click('#cancel-my-page-btn')
@@ -348,6 +350,7 @@ test('a retry of the team’s story also loads the missing link', async () => {
   worker.use(
     http.get('*/updateTeamPageHtml', () => HttpResponse.error(), once),
     http.get('*/getTeamShortcut', () => HttpResponse.error(), once),
+    // The participant's record, which tells that they are captain, comes last.
     http.get('*/getUserInfo', async () => void (await delay(300)), once),
   )
   await open('general-pages')
@@ -357,10 +360,9 @@ test('a retry of the team’s story also loads the missing link', async () => {
   await vi.waitUntil(() => PL.teamPageLink && PL.teamInfo)
 })
 
+/** Saves a team name as from the dialog of the team's page. */
 async function rename(name: string): Promise<void> {
   if (!find('#mobile_team_name_edit')) {
-    const { createOLMsg } = await import('../core/dialogs/dialogs')
-    const { html } = await import('../core/drawing')
     createOLMsg({ title: 'Name', content: html`<input id="mobile_team_name_edit" />` })
   }
   type('#mobile_team_name_edit', name)
@@ -390,6 +392,7 @@ test('a new name of the team shows everywhere, and one that is taken stays in it
   await rename('Équipe')
   expect(shownText('.modaltwo .modal__message')).toContain('Only ASCII')
   click('.modaltwo .btn')
+  // The demo refuses this name.
   await rename('Taken')
   expect(shownText('.modaltwo .modal__message')).toBe('The team name is already taken.')
   click('.modaltwo .btn')

@@ -43,6 +43,7 @@ const tabs = tabSet({
 export const tabTaps = {
   ...tabs.tabTaps,
   generalPagesSelectionTeamClick(): void {
+    // This tab also refreshes the scheduled posts, which the page of messages shows.
     PL.refreshScheduleChoices()
     tabs.tabTaps.generalPagesSelectionTeamClick()
   },
@@ -60,6 +61,7 @@ export const generalPages: Page = {
     ${tabs.tabBar(bar, 'bar')}
     ${segmentMarkup()}`,
   beforeShow() {
+    // Loads the stickers, which people can put on a new photo of the page.
     PL.filtersLoad()
     markSection('Pages')
     openTab()
@@ -78,6 +80,7 @@ function openTab(): void {
   else tabTaps.generalPagesSelectionPersonalClick()
 }
 
+/** Hides what the event's back end doesn't support. */
 function offerByBackEnd(): void {
   const isArtez = backEnd() === 'ArtezClass'
   showIf(

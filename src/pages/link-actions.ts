@@ -20,11 +20,15 @@ const usesOwnLinks = () => !['DonorDriveClass', 'RallyboundClass'].includes(back
 /** Returns the link of a page, and loads it if it is missing. Repeats that if another request has taken over. */
 async function chosenLink(owner: Owner): Promise<string | undefined> {
   const isOpen = whileOpen()
-  const kept = () => PL[`${owner}PageLink`]
-  const outcome = kept() ? 'success' : await showLoaderUntil(loadLink(owner))
-  return outcome === 'dropped' && isOpen() ? chosenLink(owner) : kept()
+  const linkInMemory = () => PL[`${owner}PageLink`]
+  const outcome = linkInMemory() ? 'success' : await showLoaderUntil(loadLink(owner))
+  return outcome === 'dropped' && isOpen() ? chosenLink(owner) : linkInMemory()
 }
 
+/**
+ * The link in the edition's settings, with placeholders for the participant's ids. The preview of the personal page
+ * always uses this one.
+ */
 const editionLink = (owner: 'personal' | 'team') => appCfg.urls[`${owner}_page`]
 
 export async function previewPage(owner: Owner): Promise<void> {

@@ -46,7 +46,7 @@ const problems = {
 } satisfies Record<string, Record<string, TextKey>>
 
 /** Matches characters that the back ends don't accept: all but ASCII and the apostrophes that phones type. */
-const hasOtherLetters = /[^\0-\x7F‘’]/
+const refusedLetters = /[^\0-\x7F‘’]/
 
 async function rename(
   endpoint: string,
@@ -59,13 +59,14 @@ async function rename(
     endpoint,
     data,
     problem: name.trim()
-      ? hasOtherLetters.test(name) && letters
+      ? refusedLetters.test(name) && letters
       : 'mobile_check_deposit_review_missing_required',
     isTaken: (reply) => reply?.status === 'success',
     // The code "2630" means that another team has the name.
     explain: (reply) => text(String(reply?.code) === '2630' ? taken : 'error_desc_text'),
     reload: whose === 'team' ? PL.loadTeamPage : PL.loadCompanyPage,
   })
+  // Makes `loadStory` repeat a running request, whose reply would still have the old name.
   if (isTaken) dropOlderAnswers(`${whose} name`)
   return isTaken
 }

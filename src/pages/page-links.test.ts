@@ -11,6 +11,9 @@ import { PL, resetSession } from '../core/pl'
 const requests = recordRequests()
 const anchor = '#home-view-my-page-url'
 const field = '#mobile_personal_page_edit'
+const save = '#modal_button_id0'
+/** The button "Close" of the dialog about a missing answer. */
+const close = '.question .btn:last-child'
 
 beforeEach(async () => {
   await open('login')
@@ -28,7 +31,7 @@ async function edit(typed: string): Promise<void> {
   await appears(`${anchor}[href]`)
   click('#home-personal-page-edit')
   type(field, typed)
-  click('#modal_button_id0')
+  click(save)
 }
 
 test.each([
@@ -52,6 +55,7 @@ test.each(['', 'ana torres', 'ana.torres', 'zoé'])('"%s" is not sent', async (t
 })
 
 test('a refused change keeps what was typed; an accepted one closes the dialog', async () => {
+  // The demo refuses this address.
   await edit('taken')
   await appears('.modaltwo')
   expect(shownText('.modaltwo .modal__message')).toBe('Somebody else has this address.')
@@ -60,9 +64,9 @@ test('a refused change keeps what was typed; an accepted one closes the dialog',
   expect(document.activeElement).toBe(find(field))
   expect(shownText(anchor)).toBe('https://walk.charity.example/ana-torres')
 
-  await appears('#modal_button_id0:not([aria-busy])')
+  await appears(`${save}:not([aria-busy])`)
   type(field, 'Ana_T-2027')
-  click('#modal_button_id0')
+  click(save)
   await vi.waitUntil(() => !isDialogOpen())
   expect(requests.to('updateShortcut').at(-1)?.form).toEqual({ text: 'Ana_T-2027', ajax: '1' })
   expect(shownText(anchor)).toBe('https://walk.charity.example/Ana_T-2027')
@@ -77,12 +81,13 @@ test.each([
   ],
 ])('when %s, the participant is told and keeps what they typed', async (_, fail) => {
   await open('home')
+  // The dialog only opens once the link has loaded, so the failure comes after that.
   await appears(`${anchor}[href]`)
   fail()
   await edit('ana-walks')
   await appears('.question')
   expect(shownText('.question')).toContain('Connection Unavailable')
-  click('.question .btn:last-child')
+  click(close)
   expect(fieldValue(field)).toBe('ana-walks')
 })
 
@@ -96,7 +101,7 @@ test('after a lost answer the link is the one that the platform has', async () =
   )
   await edit('ana-new')
   await appears('.question')
-  click('.question .btn:last-child')
+  click(close)
   await vi.waitUntil(() => PL.personalPageLink === now.url)
 })
 

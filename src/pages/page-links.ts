@@ -44,9 +44,9 @@ export const loadPersonalPageUrl = async (): Promise<void> => void (await loadLi
 export const editPersonalPageURL = (): void => editLink('personal')
 
 export async function loadLink(owner: Owner): Promise<Outcome> {
-  const { shortcut: onlyLatest } = pages[owner]
-  const options = { silent: true, onlyLatest }
-  const url = address(`get${onlyLatest}`)
+  const { shortcut } = pages[owner]
+  const options = { silent: true, onlyLatest: shortcut }
+  const url = address(`get${shortcut}`)
   const { reply, outcome } = await fetchReply<ServerReply<PageLink>>(url, options)
   const former = PL[`${owner}PageLink`]
   keepLink(owner, reply?.data)
@@ -68,6 +68,7 @@ function keepLink(owner: Owner, link?: PageLink | null): void {
   }
 }
 
+/** The link without its last part, which people can choose. */
 const fixedStart = (url: string, chosen: string) =>
   url.includes(chosen) ? url.slice(0, url.lastIndexOf(chosen)) : url
 
@@ -98,6 +99,7 @@ export function editLink(owner: Owner): void {
       {
         id: 'modal_button_id1',
         text: text('cancel_text'),
+        // Analytics has the same event for both buttons.
         onclick: () => report(owner, 'customize link update'),
       },
     ],

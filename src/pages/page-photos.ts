@@ -30,7 +30,7 @@ export const loadCompanyPagePhoto = (): Promise<Outcome> => loadPhoto('company')
 export async function loadPhoto(owner: Owner): Promise<Outcome> {
   const period = currentPeriod()
   const isNewest = isLatest(`${owner} photo`)
-  // Built without `address`, because this endpoint doesn't take the parameter that `address` adds.
+  // The endpoint of personal photos doesn't take the parameter that `address` adds.
   const isPersonal = owner === 'personal'
   const url = isPersonal ? `${appCfg.server_url}/personalPagePhoto` : address(`${owner}PagePhoto`)
   type Reply = ServerReply<{ photo_url?: string | null }>

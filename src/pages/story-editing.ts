@@ -28,7 +28,7 @@ const unsaved = new Map<string, string>()
 const writerOf = (owner: Owner) => [appCfg.user_esid, appCfg.event_esid, owner].join()
 
 /** Whether a save wasn't taken, so that the platform may have the old or the new story. */
-const isUnsure = (owner: Owner) => editorBox(owner)?.dataset.entry === 'kept'
+const isSaveUncertain = (owner: Owner) => editorBox(owner)?.dataset.entry === 'kept'
 
 /** Loads a page's story again; undefined if that fails. */
 async function loadLatest(owner: Owner, isForEditor = false): Promise<PageContent | undefined> {
@@ -41,6 +41,7 @@ async function loadLatest(owner: Owner, isForEditor = false): Promise<PageConten
   // Cancel and a return to the app load the story, too, which drops this answer. Only the editor asks again, because
   // two that did would drop each other's answers forever.
   if (outcome === 'dropped' && isForEditor && !period.aborted) return loadLatest(owner, true)
+  // Each loaded story is a new object.
   if (kept() === former) return undefined
   delete editorBox(owner)?.dataset.entry
   return kept()
@@ -103,7 +104,7 @@ function plainEditor(field: HTMLTextAreaElement, owner: Owner): StoryEditor {
 export function cancelStory(owner: Owner): void {
   PL.gaTrackEvent('mobile pages', owner, 'cancel edit my story')
   closeEditor(owner)
-  if (isUnsure(owner)) loadLatest(owner)
+  if (isSaveUncertain(owner)) loadLatest(owner)
   else delete editorBox(owner)?.dataset.entry
   focusStory(owner)
 }

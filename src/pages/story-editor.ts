@@ -94,7 +94,7 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
     editor.setSelection(range).removeLink().focus()
     showState()
   }
-  const linkOpenCustom = () => openLink(link?.getAttribute('href') ?? undefined)
+  const openAddress = () => openLink(link?.getAttribute('href') ?? undefined)
 
   // Keeps the focus in the editor while people tap its buttons, so that the keyboard stays open.
   const keepFocus = (event: Event) => event.preventDefault()
@@ -119,7 +119,7 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
           @change=${changeLink}
         />
         <button class="icon-button" aria-label=${plain('story_editor_open_link')}
-          @mousedown=${keepFocus} @click=${linkOpenCustom}
+          @mousedown=${keepFocus} @click=${openAddress}
         ><i class="icon-external-link"></i></button>
         <button class="icon-button" aria-label=${plain('story_editor_remove_link')}
           @mousedown=${keepFocus} @click=${removeLink}

@@ -1,9 +1,8 @@
 import { cleanMarkup } from '../core/texts/outside-markup'
 import { removeEmojis } from './emoji'
 
-// Stories are also written on the web site, with colours, tables and films. The editor shows a simplified copy,
-// in which
-// the class of an element holds its original markup, and `fromEditor` restores that.
+// Stories are also written on the web site, with colours, tables and films. The editor shows a simplified copy, in
+// which the class of an element holds its original markup. `fromEditor` restores that.
 
 const mark = 'kept-'
 
@@ -17,6 +16,7 @@ const editable = new Set(
 const closed = `iframe, object, embed, video, audio, picture, svg, math, canvas, map, form, input,
   button, select, textarea, details, dialog, script, noscript, style, link, meta, template`
 
+/** Returns the simplified copy of a story. */
 export function forEditor(story: string): string {
   const { content } = parsed(story)
   const pictures = new Set<Element>()
@@ -25,14 +25,14 @@ export function forEditor(story: string): string {
     if (!content.contains(element)) continue
     const picture = document.createElement('img')
     picture.alt = element.getAttribute('title') ?? element.getAttribute('src') ?? ''
-    picture.className = keep(element)
+    picture.className = classHolding(element)
     element.replaceWith(picture)
     pictures.add(picture)
   }
   for (const element of content.querySelectorAll('*')) {
     const isEditable = editable.has(element.tagName)
     if (pictures.has(element) || (isEditable && element.attributes.length === 0)) continue
-    const kept = keep(element.cloneNode() as Element)
+    const kept = classHolding(element.cloneNode() as Element)
     const shown = isEditable ? element : document.createElement(standIn(element))
     if (shown !== element) {
       shown.append(...element.childNodes)
@@ -46,7 +46,7 @@ export function forEditor(story: string): string {
 const standIn = ({ tagName }: Element) =>
   ['CENTER', 'MAIN', 'NAV', 'ADDRESS'].includes(tagName) ? 'div' : 'span'
 
-const keep = (element: Element) => mark + encodeURIComponent(element.outerHTML)
+const classHolding = (element: Element) => mark + encodeURIComponent(element.outerHTML)
 
 /** Restores the original markup in an edited story. */
 export function fromEditor(edited: string): string {
@@ -78,7 +78,7 @@ export function pasted(fragment: DocumentFragment): DocumentFragment {
   return content
 }
 
-/** Adds what an address lacks to be a link. */
+/** Adds the scheme that a typed address lacks: "https:", or "mailto:" for an e-mail address. */
 export function withScheme(address: string): string {
   if (/^[a-z]+:/i.test(address)) return address
   return /^[^/]+@/.test(address) ? `mailto:${address}` : `https://${address}`

@@ -28,7 +28,7 @@ export type PageContent = {
   team_name?: string
   company_name?: string
 }
-/** For members who aren't captain, the record of the team or company is in another `data`. */
+/** For members who aren't captain, the record of the team or company is in a second `data` within the first. */
 type PageReply = ServerReply<PageContent & { data?: PageContent }>
 
 type Story = {
