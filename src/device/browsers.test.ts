@@ -30,16 +30,18 @@ afterEach(() => {
   vi.clearAllMocks()
 })
 
-test('a device opens web pages in the app and other addresses in the app that knows them', () => {
+test('a device opens safe web pages in the app and other addresses in the app that knows them', () => {
   browsers.openInApp('https://walk.example/help')
   expect(InAppBrowser.openInWebView).toHaveBeenCalledOnce()
   expect(AppLauncher.openUrl).not.toHaveBeenCalled()
 
   browsers.openInApp('mailto:help@walk.example')
+  browsers.openInApp('http://walk.example/help')
   browsers.openSystem('sms:5550100')
   expect(InAppBrowser.openInWebView).toHaveBeenCalledOnce()
   expect(vi.mocked(AppLauncher.openUrl).mock.calls).toEqual([
     [{ url: 'mailto:help@walk.example' }],
+    [{ url: 'http://walk.example/help' }],
     [{ url: 'sms:5550100' }],
   ])
 })

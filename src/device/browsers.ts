@@ -26,9 +26,9 @@ function stopWatching(): void {
 
 /** Pages outside the app. */
 export const browsers = {
-  /** An address that no browser shows, such as "mailto:", opens in the app that knows it. */
+  /** The app's own browser loads nothing by "http:", and other addresses, such as "mailto:", belong to apps. */
   openInApp(url: string): void {
-    if (!Capacitor.isNativePlatform() || !/^https?:/i.test(url)) return browsers.openSystem(url)
+    if (!Capacitor.isNativePlatform() || !/^https:/i.test(url)) return browsers.openSystem(url)
     InAppBrowser.openInWebView({ url, options: plainPage() }).catch(() => {})
   },
   openSystem(url: string): void {

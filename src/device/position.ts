@@ -28,6 +28,8 @@ export const position = {
   async current(options: { highAccuracy: boolean }): Promise<Position | undefined> {
     const fix = await Geolocation.getCurrentPosition({
       enableHighAccuracy: options.highAccuracy,
+      // An iPhone gives up after 5 s otherwise.
+      timeout: 15_000,
     }).catch(() => undefined)
     return fix?.coords
   },
