@@ -3,6 +3,7 @@ import {
   Health as Plugin,
   type Workout as PluginWorkout,
 } from '@capgo/capacitor-health'
+import { metresPerMile } from './position'
 
 export type HealthKind = 'steps' | 'walkingRunning' | 'cycling' | 'swimming'
 /** What one hour brought: a number of steps, or a distance in miles. */
@@ -18,7 +19,6 @@ export type Workout = Record<string, unknown> & {
   distance: number
 }
 
-const metresInMile = 1609.344
 const types: Record<HealthKind, HealthDataType> = {
   steps: 'steps',
   walkingRunning: 'distance',
@@ -53,7 +53,7 @@ export const health = {
     return samples.map(({ startDate, endDate, value }) => ({
       startDate,
       endDate,
-      quantity: kind === 'steps' ? value : value / metresInMile,
+      quantity: kind === 'steps' ? value : value / metresPerMile,
     }))
   },
   async workouts(from: Date, to: Date): Promise<Workout[]> {
@@ -80,6 +80,6 @@ function asWorkout({
     UUID: platformId,
     activityType: `HKWorkoutActivityType${workoutType[0].toUpperCase()}${workoutType.slice(1)}`,
     activity: activities.find((known) => workoutType.startsWith(known)) ?? 'other',
-    distance: totalDistance / metresInMile,
+    distance: totalDistance / metresPerMile,
   }
 }

@@ -18,6 +18,8 @@ export type LocationAccess = {
   isPrecise: boolean
 }
 
+export const metresPerMile = 1609.344
+
 const background = registerPlugin<BackgroundGeolocationPlugin>('BackgroundGeolocation')
 
 /** The ids of all that was watched in the background since the page began. */

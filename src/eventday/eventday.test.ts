@@ -746,6 +746,24 @@ test('a folded self check-in stays folded when the app is resumed', async () => 
   watch.mockRestore()
 })
 
+test('with an approximate location the self check-in stays hidden, and people read why', async () => {
+  opensAtTheStart()
+  simulate.locationAccess({ when: 'granted', isPrecise: false })
+  const watch = vi.spyOn(position, 'watchInBackground').mockReturnValue(() => {})
+  Object.assign(PL, { selfcheckin_enabled: true, selfcheckin_radius: '1' })
+  await open('my-account')
+  await open('home')
+  await vi.waitUntil(() => shownText('.modal__message').includes('precise location'))
+  const [, follow] = watch.mock.lastCall ?? []
+  follow?.({ latitude: 45, longitude: -63, accuracy: 8 })
+  follow?.({ latitude: 44, longitude: -63, accuracy: 2000 })
+  expect(isShown('#self_checkin_background')).toBe(false)
+  follow?.({ latitude: 44, longitude: -63, accuracy: 8 })
+  expect(isShown('#self_checkin_background')).toBe(true)
+  PL.selfcheckin_enabled = false
+  watch.mockRestore()
+})
+
 test('the position is watched for the self check-in until the end of the session', async () => {
   opensAtTheStart()
   simulate.locationAccess({ when: 'granted', isPrecise: true })

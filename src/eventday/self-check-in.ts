@@ -1,4 +1,5 @@
 import { appCfg } from '../core/config'
+import { displayMsg } from '../core/dialogs/dialogs'
 import { locationAccess } from '../core/dialogs/permission'
 import { type Content, draw, find, html, isShown, nothing } from '../core/drawing'
 import { picture } from '../core/parts/picture'
@@ -19,7 +20,7 @@ import { dayIn } from '../core/texts/dates'
 import { fullName } from '../core/texts/full-name'
 import { labelFor, plain, text } from '../core/texts/text'
 import { notifications } from '../device/notifications'
-import { type Position, position } from '../device/position'
+import { metresPerMile, type Position, position } from '../device/position'
 import type { TextKey } from '../strings'
 import { isCheckedIn } from './offline-list'
 import './self-check-in.css'
@@ -171,10 +172,13 @@ function drawCode({ s3_url, first_name }: NonNullable<SelfCheckinDetails['data']
 async function watchForStart(): Promise<void> {
   const access = await whilePeriod(locationAccess())
   if (access?.when !== 'granted') return
+  if (!access.isPrecise) tellRough()
   stopWatching()
   const notice = { title: appCfg.app_title, text: plain('mobile_home_self_checkin_title') }
   // The watch also runs in the background, since people may arrive with the phone in a pocket.
   const endWatch = position.watchInBackground(notice, (here) => {
+    // An approximate position may be miles off.
+    if ((here.accuracy ?? 0) > Number(PL.selfcheckin_radius) * metresPerMile) return
     lastPlace = here
     judgeLastPlace()
   })
@@ -185,6 +189,13 @@ async function watchForStart(): Promise<void> {
     forget()
     endWatch()
   }
+}
+
+function tellRough(): void {
+  if (PL.toldRough) return
+  PL.toldRough = true
+  const message = text('checkin_needs_precise', { '<AppTitle>': appCfg.app_title })
+  displayMsg(message, text('location_access_denied_title'), text('ok_text'))
 }
 
 /** Shows the card if the position is within the event's radius around the start, and hides it if not. */

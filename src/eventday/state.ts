@@ -18,6 +18,8 @@ export const eventdayState = {
     /** Whether the platform knows that the participant was reminded to check in. */
     selfcheckin_prompted: false,
     selfcheckin_notified: false,
+    /** Whether the participant was told that an approximate location is not enough. */
+    toldRough: false,
     all_checkin_registrations: [] as SelfCheckinRegistration[],
 
     /** The volunteers' list of all participants; undefined until it is loaded. */

@@ -4,7 +4,7 @@ import { tellPlatform } from '../core/server/request'
 import { localFigure } from '../core/texts/numbers'
 import { plain } from '../core/texts/text'
 import { device } from '../device/device'
-import { type Position, position } from '../device/position'
+import { metresPerMile, type Position, position } from '../device/position'
 import { steps } from '../device/steps'
 import { motionArChangeCheck } from './ar-milestones'
 import { playMotionAudioMP3Check } from './checkpoints'
@@ -24,8 +24,6 @@ const roughFixes = 5
 
 /** The accuracy in metres from which a position is ignored, because it may be miles off. */
 const roughest = 100
-
-const metresPerMile = 1609.344
 
 /** Begins to count after a start or a pause; the distance covered during the pause doesn't count. */
 export function startCounting(): void {

@@ -23,6 +23,8 @@ export const eventday = {
 
   // Self check-in
   checkin_code: 'QR code',
+  checkin_needs_precise:
+    "To check in by yourself at the event, let <AppTitle> use your precise location in your phone's settings.",
   mobile_home_self_checkin_collapse: 'Collapse',
   mobile_home_self_checkin_expand: 'Expand',
   mobile_home_self_checkin_title: "It's Event Day! Let's Get Ready!",

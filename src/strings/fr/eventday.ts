@@ -27,6 +27,8 @@ export const eventday: Translation<typeof english> = {
 
   // Self check-in
   checkin_code: 'Code QR',
+  checkin_needs_precise:
+    "Pour vous enregistrer vous-même à l'événement, autorisez la position exacte pour <AppTitle> dans les paramètres de votre téléphone.",
   mobile_home_self_checkin_collapse: 'Réduire',
   mobile_home_self_checkin_expand: 'Développer',
   mobile_home_self_checkin_title: "C'est le jour de l'événement ! Préparons-nous !",
