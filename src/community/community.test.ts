@@ -44,9 +44,21 @@ async function openForums(): Promise<void> {
   await vi.waitUntil(() => titles().length > 2)
 }
 
+const postWith = (words: string) =>
+  all('#community_messages article').find(({ textContent }) => textContent?.includes(words))
+
+/** Opens the menu of a post. */
+const openMenu = (title: string) =>
+  postWith(title)?.querySelector<HTMLElement>('[data-action=showMessageDialog]')?.click()
+
+/** Chooses the event's forum and a category for a new post. */
+function chooseForum(): void {
+  const choices = { new_post_forum: 'event', new_post_category: 'Event Day' }
+  for (const [id, value] of Object.entries(choices)) Object.assign(find(`#${id}`) ?? {}, { value })
+}
+
 async function openTopic(title: string): Promise<void> {
-  const post = all('#community_messages article').find((one) => one.textContent?.includes(title))
-  post?.querySelector<HTMLElement>('[data-action=openPost]')?.click()
+  postWith(title)?.querySelector<HTMLElement>('[data-action=openPost]')?.click()
   await appears('#main_topic_message article')
 }
 
@@ -69,12 +81,7 @@ test('a post can be written while others write, and is refused because of a bloc
   expect(all('#create_event_topic_section .problem')).toHaveLength(4)
   type('#topic_subject_event', 'Carpool')
   type('#topic_message_event', 'This is spam')
-  for (const [field, choice] of [
-    ['new_post_forum', 'event'],
-    ['new_post_category', 'Event Day'],
-  ]) {
-    Object.assign(find(`#${field}`) ?? {}, { value: choice })
-  }
+  chooseForum()
   othersWrite.post('Somebody else was faster')
   click('#save_post_button')
   await appears('.modal')
@@ -96,10 +103,7 @@ test('a begun post is still there after a visit to the private chats, unless it 
   click('#community_create_post_button')
   type('#topic_subject_event', 'Parking')
   type('#topic_message_event', 'Where do you park?')
-  const choose = (field: string, choice: string) =>
-    Object.assign(find(field) ?? {}, { value: choice })
-  choose('#new_post_forum', 'event')
-  choose('#new_post_category', 'Event Day')
+  chooseForum()
   const picture = { type: 'image', asset_url: 'https://charity.example/car-park.jpg' }
   PL.community_upload_files = [picture] as typeof PL.community_upload_files
   const lookElsewhere = async () => {
@@ -132,8 +136,7 @@ test('a post that was begun before a private chat leads back to the posts, not t
   await openChat()
   PL.accessCommunity('base')
   await opens('base-community')
-  Object.assign(find('#new_post_forum') ?? {}, { value: 'event' })
-  Object.assign(find('#new_post_category') ?? {}, { value: 'Event Day' })
+  chooseForum()
   click('#save_post_button')
   await vi.waitUntil(() => shownText('.modal__title') === 'Nice Job!')
   // No topic is open, where a reply would be public.
@@ -186,35 +189,31 @@ test('a reply stays while the service is gone, and under its own post', async ()
   expect(value('topic_message_event_reply')).toBe('')
 })
 
-async function sendSlowFilm(): Promise<void> {
-  const upload = vi.fn(() => delay('infinite') as never)
-  worker.use(http.post('https://community.storage.example/', upload))
+/** Adds a film to the post in the form, and waits until `isThere`. */
+async function addFilm(isThere = () => isShown('.community_media_item')): Promise<void> {
   simulate.file(new Blob(['film'], { type: 'video/mp4' }))
   PL.cameraRollAuthorization('communityTopic')
-  await vi.waitUntil(() => upload.mock.calls.length)
+  await vi.waitUntil(isThere)
   simulate.file(undefined)
 }
 
-const addFilm = async () => {
-  simulate.file(new Blob(['film'], { type: 'video/mp4' }))
-  PL.cameraRollAuthorization('communityTopic')
-  await appears('.community_media_item')
-  simulate.file(undefined)
+/** Adds a film whose upload never ends. */
+async function addSlowFilm(): Promise<void> {
+  const upload = vi.fn(() => delay('infinite') as never)
+  worker.use(http.post('https://community.storage.example/', upload))
+  await addFilm(() => upload.mock.calls.length > 0)
 }
 
 test.each([
   ['word', () => type('#topic_subject_event', 'Something else')],
   ['film', addFilm],
-  ['film that is on its way', sendSlowFilm],
+  ['film that is on its way', addSlowFilm],
 ])(
   'an edit by a %s is given up after a question, and then changes neither the next post nor the next edit',
   async (_, change) => {
     await openForums()
     const edit = async () => {
-      const own = all('#community_messages article').find((one) =>
-        one.textContent?.includes('Carpool'),
-      )
-      own?.querySelector<HTMLElement>('[data-action=showMessageDialog]')?.click()
+      openMenu('Carpool')
       button('Edit Post')?.click()
       await vi.waitUntil(() => value('topic_subject_event') !== '')
     }
@@ -276,8 +275,7 @@ test('a late answer to an earlier step doesn’t replace the post in the form', 
       await late
     }),
   )
-  const own = all('#community_messages article').find((one) => one.textContent?.includes('Carpool'))
-  own?.querySelector<HTMLElement>('[data-action=showMessageDialog]')?.click()
+  openMenu('Carpool')
   button('Edit Post')?.click()
   await vi.waitUntil(() => asked > 0)
   click('#community_create_post_button')
@@ -293,8 +291,7 @@ test('a late answer to an earlier step doesn’t replace the post in the form', 
 test('a deletion that the platform refuses is no deletion', async () => {
   await openForums()
   worker.use(http.get('*/deleteCommunityMessage', () => HttpResponse.json({ success: false })))
-  const own = all('#community_messages article').find((one) => one.textContent?.includes('Carpool'))
-  own?.querySelector<HTMLElement>('[data-action=showMessageDialog]')?.click()
+  openMenu('Carpool')
   button('Delete Post')?.click()
   await vi.waitUntil(() => shownText('.modal__title') === 'Delete Post')
   button('Delete Post')?.click()
@@ -575,11 +572,8 @@ test('the preview that the service adds to a link is not taken for an attached f
   const me = person('4410201_2701', 'Ana Torres')
   say('event-2701', me, 'See https://films.example/walk', { title: 'Our film' })
   await vi.waitUntil(() => titles().includes('Our film'))
-  const post = all('#community_messages article').find((one) =>
-    one.textContent?.includes('Our film'),
-  )
-  expect(post?.querySelector('video')).toBeNull()
-  post?.querySelector<HTMLElement>('[data-action=showMessageDialog]')?.click()
+  expect(postWith('Our film')?.querySelector('video')).toBeNull()
+  openMenu('Our film')
   button('Edit Post')?.click()
   await vi.waitUntil(() => value('topic_subject_event') === 'Our film')
   expect(isShown('.community_media_item')).toBe(false)
@@ -587,8 +581,7 @@ test('the preview that the service adds to a link is not taken for an attached f
 
 test('a post with one reply says so', async () => {
   await openForums()
-  const posts = all('#community_messages article').map(({ textContent }) => textContent)
-  expect(posts.find((words) => words?.includes('Our banner'))).toMatch(/ 1 comment\s/)
+  expect(postWith('Our banner')?.textContent).toMatch(/ 1 comment\s/)
 })
 
 test('a new post is no younger than now, where the clock of the device is slow', () => {
@@ -598,10 +591,7 @@ test('a new post is no younger than now, where the clock of the device is slow',
 test('a new post appears by itself, and doesn’t move the posts that people read', async () => {
   await openForums()
   const title = titles().at(-1) ?? ''
-  const place = () => {
-    const rows = all('#community_messages article')
-    return rows.find((row) => row.textContent?.includes(title))?.getBoundingClientRect().top ?? 0
-  }
+  const place = () => postWith(title)?.getBoundingClientRect().top ?? 0
   scrollTo(0, document.body.scrollHeight)
   const before = place()
   let loads = 0
@@ -624,9 +614,7 @@ test('a new post appears by itself, and doesn’t move the posts that people rea
 
 test('a like stays, though the list had been asked for before it', async () => {
   await openForums()
-  const row = () =>
-    all('#community_messages article').find((one) => one.textContent?.includes('Last year'))
-  const heart = () => row()?.querySelector('[data-action=reactToTopic]')
+  const heart = () => postWith('Last year')?.querySelector('[data-action=reactToTopic]')
   expect(heart()?.textContent?.trim()).toBe('Like 21')
   const earlier = Promise.withResolvers<void>()
   const { channel } = PL.forums.event as Forum

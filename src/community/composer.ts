@@ -18,10 +18,13 @@ import { giveUpWriting, isBegun, lastBegun, type Writing, writeIn, written } fro
 
 const view = 'create_event_topic_section'
 
-/** Opens the form for a new post. An unsent post is kept for each `subject`. */
+/** Returns what `writeIn` keeps a new post under: one unsent post for each subject that other pages suggest. */
+const aboutNew = (subject = '') => `new ${subject}`
+
+/** Opens the form for a new post, with the subject that a page outside the community suggests, if any. */
 export function viewCreatePostAll(subject = ''): void {
   PL.gaTrackEvent('community', 'posts', 'create a post')
-  const post = openForm(`new ${subject}`)
+  const post = openForm(aboutNew(subject))
   if (!isBegun(post)) setValue('#topic_subject_event', subject)
   awaitForums()
 }
@@ -36,7 +39,7 @@ function openForm(about: string, edited?: CommunityPost): Writing {
 function prepareForm(about: string, edited?: CommunityPost): Writing {
   PL.editingCommunityPostId = edited?.id
   PL.communityEditingTypeComment = Boolean(edited?.parent_id)
-  const writing = writeIn(view, about, () => prepareForm('new '))
+  const writing = writeIn(view, about, () => prepareForm(aboutNew()))
   const label = (name: TextKey, whileEditing: TextKey) => text(edited ? whileEditing : name)
   draw('#create_event_topic_heading', label('create_event_topic_title', 'update_event_topic_title'))
   draw('#save_post_button', label('post_event_topic_button', 'update_post_event_topic_button'))
@@ -66,6 +69,7 @@ export async function editCommunityPost(id: string): Promise<void> {
   setValue('#topic_message_event', message.text)
   if (message.category) setValue('#new_post_category', message.category)
   post.files.push(...(filesOf(message) as typeof post.files))
+  // The room `photos` shows these files in the form.
   PL.community_upload_files = post.files
   PL.community_upload_page = 'topic'
   PL.displayCommunityUploadedMedia()

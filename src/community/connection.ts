@@ -13,6 +13,7 @@ import { isCommunityPhotoHidden } from './settings'
 import type { CommunityChannelSet } from './state'
 import { isMember } from './status'
 
+/** The latest attempt to connect. */
 let start: { period: AbortSignal; isConnected: Promise<boolean> } | undefined
 
 /** Connects to the chat service, once for each event; returns whether the connection works. */
@@ -32,11 +33,12 @@ async function connect(): Promise<boolean> {
   const period = currentPeriod()
   const channels = await communityChannels()
   const { StreamChat } = await import('stream-chat')
-  // Without a picture in the request, the service keeps the one that it has.
   const isHidden = PL.communityPhoto ? await isCommunityPhotoHidden() : undefined
   if (period.aborted) return false
 
   const { id, name } = channels.user
+  // A placeholder replaces a hidden picture. If nobody knows whether it is hidden, none is sent, and the service
+  // keeps the one that it has.
   const image = isHidden ? appCfg.community_avatar : isHidden === false && PL.communityPhoto
   const chat = new StreamChat(channels.api_key, {
     timeout: appCfg.timeout * 1000,
@@ -54,8 +56,8 @@ async function connect(): Promise<boolean> {
     if (period.aborted) return false
     chat.on('message.new', (event) => showNewMessage(event))
     chat.on('notification.added_to_channel', showNews)
-    chat.on('connection.recovered', takeUp)
-    restOutOfSight(chat)
+    chat.on('connection.recovered', catchUp)
+    pauseInBackground(chat)
     keepCommunityPhoto(PL.communityPhoto ?? chat.user?.image)
     await Promise.all(forumIds(channels).map(([kind, channel]) => openForum(kind, channel)))
     return !period.aborted
@@ -69,23 +71,23 @@ async function connect(): Promise<boolean> {
 const patience = 30_000
 
 /** Ends the connection while the app is in the background, and loads the missed messages afterwards. */
-function restOutOfSight(chat: Chat): void {
-  let isResting = false
-  const rest = () => {
+function pauseInBackground(chat: Chat): void {
+  let isClosed = false
+  const close = () => {
     if (!isBehindOthers()) return
-    isResting = true
+    isClosed = true
     chat.closeConnection()
   }
   const follow = async () => {
-    if (isBehindOthers()) return later(patience, rest)
-    if (!isResting) return
-    isResting = false
+    if (isBehindOthers()) return later(patience, close)
+    if (!isClosed) return
+    isClosed = false
     try {
       await chat.openConnection()
-      await takeUp()
+      await catchUp()
     } catch {
       // The client tries again itself; if it gives up, the next `resume` connects again.
-      isResting = true
+      isClosed = true
     }
   }
   // The app may have gone to the background during the connection.
@@ -129,7 +131,7 @@ async function openForum(kind: ForumKind, id: string): Promise<void> {
 const watch = (forum: Channel) => forum.watch({ messages: { limit: 1 } }).catch(() => undefined)
 
 /** Watches the forums again, which the service needs for each new connection, and loads missed messages. */
-async function takeUp(): Promise<void> {
+async function catchUp(): Promise<void> {
   await Promise.all(Object.values(PL.forums).map(({ channel }) => watch(channel)))
   showNews()
 }

@@ -71,7 +71,7 @@ export const community = {
     viewEventTopic,
     viewPrivateMessage,
     viewTeamPosts,
-    // Files of this room call it too: importing it there would close a circle.
+    // Files of this room call this through `PL`, too, because importing it would close a circle.
     initializeStreamChannel,
   },
   actions: {

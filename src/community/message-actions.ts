@@ -25,6 +25,9 @@ const reported: Record<Place, string | undefined> = {
   private: undefined,
 }
 
+/** A space leaves the title of a dialog empty; without it the dialog would be called "Notice". */
+const noTitle = ' '
+
 /** Opens the menu of a message: report it, write to or block its author, edit or delete one's own. */
 export function showMessageDialog(id: string, user: ChatUser, place: Place, name: string): void {
   const report = (label: string) => {
@@ -106,7 +109,7 @@ async function reportMessageAsOffensive(id: string, name: string): Promise<void>
   if (!(await save({ name, send })).isTaken) return
   displayMsg(
     about(name, text('community_report_offensive_success')),
-    ' ',
+    noTitle,
     text('community_report_offensive_close_button'),
   )
 }
@@ -118,7 +121,7 @@ type BlockReply = ServerReply & {
 
 async function blockUser({ id, name = '' }: ChatUser): Promise<void> {
   const isSure = await ask({
-    title: ' ',
+    title: noTitle,
     message: text('community_block_user_confirmation_message', { '<block_user>': name }),
     answers: [
       ['community_block_user_confirmation_yes', true],
@@ -137,7 +140,7 @@ async function blockUser({ id, name = '' }: ChatUser): Promise<void> {
   if (isStillHere()) baseCommunityPrivateClick()
   displayMsg(
     about(name, text('community_block_user_success_message')),
-    ' ',
+    noTitle,
     text('community_block_user_success_close'),
   )
 }

@@ -6,7 +6,7 @@ import { plain, text } from '../core/texts/text'
 import { type ChatUser, type CommunityPost, filesOf, nameOf } from './posts'
 import { counted, timeAgo } from './times'
 
-/** The place of a message: in the list of posts, at the top of its topic, as a reply or in a private chat. */
+/** The place of a message: a post in the list ("main") or opened ("topic_main"), a reply ("topic"), or a chat. */
 export type Place = 'main' | 'topic_main' | 'topic' | 'private'
 
 const args = (...values: unknown[]) => JSON.stringify(values)

@@ -22,7 +22,7 @@ export function startPrivateChat(user: ChatUser): void {
   accessCommunity('private')
 }
 
-/** Shows the form for a new chat with `users`; without them, the last unsent message. */
+/** Shows the form for a new chat with `users`; without any, the one with the last unsent message. */
 export function communitySendPrivateMessage(users = lastBegun(view)?.recipients ?? []): void {
   writeIn(view, idsOf(users))
   addressTo(users)
@@ -30,6 +30,7 @@ export function communitySendPrivateMessage(users = lastBegun(view)?.recipients 
 
 const idsOf = (users: ChatUser[]) => users.map(({ id }) => id).join()
 
+/** Makes `users` the recipients of the visible message. */
 function addressTo(users: ChatUser[]): void {
   // Leaves out people who were blocked after they had been chosen.
   const recipients = users.filter(({ id }) => !isBlocked(id))
@@ -45,6 +46,7 @@ export async function loadRecipients(): Promise<void> {
   type Reply = { recipients?: ChatUser[] }
   const { reply } = await fetchReply<Reply>(address('getCommunityRecipients'), { silent: true })
   const recipients = reply?.recipients
+  // An empty answer doesn't replace an earlier list.
   if (!recipients || (recipients.length === 0 && PL.all_community_recipients)) return
   PL.all_community_recipients = recipients
     .filter((user) => user.name?.trim() && !isBlocked(user.id))
@@ -72,11 +74,12 @@ export async function showSelectMemberDialog(
   draw(place, html`<div class="rows">${[...others, ...listed].map(choice)}</div>`)
 }
 
+/** Returns to the message, for the ticked people; "Cancel" also removes those who were chosen before. */
 export function exitSelectRecipients(isDone: boolean): void {
-  // "Done" changes nothing while the list isn't loaded.
+  // "Next" changes nothing while the list isn't loaded.
   if (isDone && !find('#community_recipient_list input')) return showView(view)
   const ticked = isDone ? all('#community_recipient_list :checked') : []
-  addressTo(ticked.map((box) => JSON.parse((box as HTMLInputElement).value)))
+  addressTo(ticked.map((checkbox) => JSON.parse((checkbox as HTMLInputElement).value)))
 }
 
 /** Sends the message to the chat of these people, which the chat service creates if there is none. */

@@ -82,6 +82,7 @@ export const offeredForums = (): ForumKind[] =>
 
 /** Returns the forum whose name is in a channel's id; `undefined` for a private chat. */
 export function forumKind(channel: string): ForumKind | undefined {
+  // "all_events" comes before "event", because its ids contain both.
   const kinds: ForumKind[] = ['all_events', 'company', 'team', 'event']
   return kinds.find((kind) => channel.includes(kind))
 }
@@ -89,6 +90,7 @@ export function forumKind(channel: string): ForumKind | undefined {
 /** Returns the platform's id of a chat user. */
 export const esidOf = (user_id = ''): string => /^(.+?)_/.exec(user_id)?.[1] ?? user_id
 
+/** Returns whether a user is the participant, whose own id may lack the event's part. */
 export const isOwn = (user?: ChatUser | null): boolean => {
   const own = PL.streamChat?.userID
   return Boolean(own && (user?.id === own || user?.id.includes(`${own}_`)))

@@ -7,7 +7,7 @@ import { sendWriting } from './sending'
 import { showOwnReply } from './topic'
 import { shownWriting, written } from './writing'
 
-/** Keeps people at a refused reply, which they can edit in its field. */
+/** The button of the dialog about a refused reply only closes it: people can edit the reply in its field. */
 const stay = () => {}
 
 /** Sends a reply to the open post. */

@@ -25,6 +25,7 @@ export async function sendWriting(
   goBack?: () => unknown,
 ): Promise<{ isTaken: boolean; isHere: boolean; message?: CommunityPost }> {
   const writing = shownWriting()
+  // The chat service takes text that begins with "/" for a command, and doesn't send it.
   const isCommand = written()?.text.startsWith('/')
   const isShown = () => Boolean(writing && isVisible(writing.form))
   let answer: ReturnType<typeof send> | undefined

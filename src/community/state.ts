@@ -16,13 +16,15 @@ export type CommunityChannelSet = {
 
 export const communityState = {
   event: () => ({
-    // What the platform knows of the participant in the community
+    /** Whether the participant has accepted the terms of the community. */
     community_opt_in: false,
     /** "none", "banned" or "submitted" after an appeal; `undefined` while the status isn't loaded. */
     community_user_banned: undefined as string | undefined,
-    /** The ids of the team's members; below, of blocked people and of those who accept private messages. */
+    /** The ids of the team's members. */
     community_team: [] as (string | number)[],
+    /** The ids of the people whom the participant has blocked. */
     community_blocked_users: undefined as (string | number)[] | undefined,
+    /** The ids of the people who accept private messages. */
     communityValidRecipients: [] as (string | number)[],
     community_categories: [] as string[],
     community_allow_private_messages: false,
@@ -40,7 +42,9 @@ export const communityState = {
     showCommunityType: 'all' as ForumKind | 'all' | 'private',
     community_current_topic: undefined as Topic | undefined,
     currentPrivateChannel: undefined as Channel | undefined,
+    /** The id of the post or reply in the form; undefined for a new post. */
     editingCommunityPostId: undefined as string | undefined,
+    /** Whether the form holds a reply, which has neither a title nor a category. */
     communityEditingTypeComment: false,
     /** The people offered for a new chat. */
     all_community_recipients: undefined as ChatUser[] | undefined,

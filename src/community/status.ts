@@ -30,7 +30,7 @@ export function takeStatus(status: CommunityStatus): void {
   if (isRefused(status)) return
   PL.community_opt_in = status.community_enabled === true
   PL.community_team = status.community_team ?? []
-  // While the participant is connected, these values stay as they are.
+  // A connected participant has had the values below from an earlier status.
   if (PL.streamChat) return
   PL.community_blocked_users = status.blocked_users
   PL.community_categories = status.community_categories ?? []
@@ -62,6 +62,7 @@ export async function loadInitialCommunity(): Promise<void> {
   if (isMember() && !PL.streamChat) await communityChannels().catch(() => undefined)
 }
 
+/** The pages by the names of their sections. */
 const pages: Record<string, PageName | undefined> = {
   base: 'base-community',
   private: 'community-private',

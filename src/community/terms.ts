@@ -18,8 +18,8 @@ import {
 } from './status'
 import markup from './terms.html?raw'
 
-const box = (name: string) => find<HTMLInputElement>(`#community_checkbox_${name}_input`)
-const isTicked = (name: string) => box(name)?.checked === true
+const checkbox = (name: string) => find<HTMLInputElement>(`#community_checkbox_${name}_input`)
+const isTicked = (name: string) => checkbox(name)?.checked === true
 
 /** The page on which participants accept the community's terms before they can enter. */
 export const termsPage: Page = {
@@ -33,12 +33,12 @@ export const termsPage: Page = {
     // Right after the sign-in the participant's name may not be loaded yet.
     PL.participantKnown().then(greet)
     for (const name of ['respect', 'private_message', 'name_photo']) {
-      const input = box(name)
+      const input = checkbox(name)
       if (!input) continue
       input.checked = name !== 'respect'
       input.onchange = () => reportChoice(name)
     }
-    agreeToTermsCheckbox()
+    enableButton()
   },
 }
 
@@ -55,10 +55,10 @@ function reportChoice(name: string): void {
     name_photo: 'full name and photo',
   }
   PL.gaTrackEvent('community', 'policy', labels[name])
-  agreeToTermsCheckbox()
+  enableButton()
 }
 
-function agreeToTermsCheckbox(): void {
+function enableButton(): void {
   const button = find<HTMLButtonElement>('#community_terms_agree_button')
   if (button) button.disabled = !isTicked('respect')
 }

@@ -5,7 +5,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { openChannel, person, write } from '../../demo/chat'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, opens, press, shownText, signedIn, type } from '../../tests/open'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent, resetSession } from '../core/pl'
@@ -40,6 +40,12 @@ async function openTopic(title: string): Promise<void> {
   await appears('#main_topic_message article')
 }
 
+/** Chooses the event's forum and a category for a new post. */
+function chooseForum(): void {
+  const choices = { new_post_forum: 'event', new_post_category: 'Event Day' }
+  for (const [id, value] of Object.entries(choices)) Object.assign(find(`#${id}`) ?? {}, { value })
+}
+
 test('a silent push message doesn’t open another page while people write', async () => {
   await openTopic('Who is joining')
   type(reply, 'I bring')
@@ -65,7 +71,7 @@ test.each([
   click(send)
   if (look) {
     await appears('.question')
-    click('.question .btn')
+    press('Retry')
   }
   await vi.waitUntil(() => value(reply) === '')
   await vi.waitUntil(() => shownText('#event_topic_messages').includes(text))
@@ -87,7 +93,7 @@ test('the same words written anew are another message, whatever became of the fi
   type(reply, 'Yes!')
   click(send)
   await appears('.question')
-  click('.question .btn:last-child')
+  press('Close')
   await vi.waitUntil(() => !find('#event_topic_feed .reply')?.inert)
   type(reply, '')
   type(reply, 'Yes!')
@@ -101,9 +107,9 @@ const hearNothing = () =>
 
 async function deleteIn(row: string): Promise<void> {
   click(`${row} [data-action=showMessageDialog]`)
-  click('.modal .btn:last-of-type')
+  press('Delete Post')
   await vi.waitUntil(() => shownText('.modal__title') === 'Delete Post')
-  click('.question .btn')
+  press('Delete Post')
   await vi.waitUntil(() => shownText('.modal__title') === 'Post Deleted')
   closeModal()
 }
@@ -127,8 +133,7 @@ test('sent messages show, and deleted ones are gone, also if no list can be relo
   click('#community_create_post_button')
   type('#topic_subject_event', 'Sunscreen')
   type('#topic_message_event', 'Bring some')
-  const choices = { new_post_forum: 'event', new_post_category: 'Event Day' }
-  for (const [id, value] of Object.entries(choices)) Object.assign(find(`#${id}`) ?? {}, { value })
+  chooseForum()
   click('#save_post_button')
   await vi.waitUntil(() => shownText('.modal__title') === 'Nice Job!')
   closeModal()
@@ -138,7 +143,7 @@ test('sent messages show, and deleted ones are gone, also if no list can be relo
   expect(shownText(first)).not.toContain('Sunscreen')
 })
 
-/** The chat service refuses a message of more than 5,000 letters. */
+/** Types more than the 5,000 letters that the chat service accepts; the field takes no more than these. */
 function writeTooMuch(field: string): void {
   find(field)?.focus()
   document.execCommand('insertText', false, 'a'.repeat(5001))
@@ -243,7 +248,7 @@ test('a web page in place of the service’s answer is a failure, and the messag
   click(send)
   await appears('.question')
   expect(value(reply)).toBe('From the school’s network')
-  click('.question .btn')
+  press('Retry')
   await vi.waitUntil(() => shownText('#event_topic_messages').includes('From the school’s network'))
 })
 
@@ -254,8 +259,7 @@ test('after a post that was sent meanwhile the form is ready for the next one', 
   click('#community_create_post_button')
   type('#topic_subject_event', 'Parking')
   type('#topic_message_event', 'Where do you park?')
-  const choices = { new_post_forum: 'event', new_post_category: 'Event Day' }
-  for (const [id, value] of Object.entries(choices)) Object.assign(find(`#${id}`) ?? {}, { value })
+  chooseForum()
   click('#save_post_button')
   await open('home')
   await openForums()
