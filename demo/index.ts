@@ -1,6 +1,6 @@
 import { setupWorker } from 'msw/browser'
+import { schemeOf } from '../src/core/app'
 import { appCfg } from '../src/core/config'
-import { schemesOf } from '../src/core/edition/list'
 import { reopenPage } from '../src/core/pages'
 import { othersWrite } from './community'
 import { simulate } from './device/simulate'
@@ -28,7 +28,7 @@ export async function start(): Promise<void> {
   // Imported only now, so that a test can replace plugins first.
   const { playPhone } = await import('./device/phone')
   playPhone()
-  standIn.schemes = () => schemesOf(appCfg.installed)
+  standIn.scheme = () => schemeOf(appCfg.installed)
   // For the console: device.back(), device.push('Hello'), device.server('slow') ...
   Object.assign(window, { device: { ...simulate, server, eventFirst, othersWrite } })
 }

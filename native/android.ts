@@ -8,15 +8,9 @@ import {
   rmSync,
   writeFileSync,
 } from 'node:fs'
+import { schemeOf } from '../src/core/app.ts'
 import { app, appId, hasAccounts, usesFacebook, vendorsFile } from './app.ts'
-import {
-  noticeChannel,
-  optionalHardware,
-  otherApps,
-  permissions,
-  refused,
-  schemes,
-} from './needs.ts'
+import { noticeChannel, optionalHardware, otherApps, permissions, refused } from './needs.ts'
 import { type Change, edit } from './projects.ts'
 
 const main = 'android/app/src/main'
@@ -56,7 +50,8 @@ function completeManifest() {
                 <action android:name="android.intent.action.VIEW" />
                 <category android:name="android.intent.category.DEFAULT" />
                 <category android:name="android.intent.category.BROWSABLE" />
-${schemes.map((scheme) => `                <data android:scheme="${scheme}" />\n`).join('')}            </intent-filter>
+                <data android:scheme="${schemeOf(app)}" />
+            </intent-filter>
         </activity>`
   const asks = [
     list('uses-permission', permissions),
@@ -77,7 +72,7 @@ ${schemes.map((scheme) => `                <data android:scheme="${scheme}" />\n
     // Android restarts the app after a change that isn't listed here, and a recording or a form is lost.
     ['android:configChanges="', 'android:configChanges="fontScale|fontWeightAdjustment|'],
     ...when(usesFacebook, '\n    </application>', `\n${quietFacebook}    </application>`),
-    ...when(schemes.length > 0, '\n        </activity>', returns),
+    ...when(hasAccounts, '\n        </activity>', returns),
   ])
 }
 

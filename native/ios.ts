@@ -2,8 +2,9 @@
 import { createHash } from 'node:crypto'
 import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { build, type PlistValue, parse } from 'plist'
+import { schemeOf } from '../src/core/app.ts'
 import { app, hasAccounts, usesFacebook, vendorsFile } from './app.ts'
-import { otherApps, questions, schemes } from './needs.ts'
+import { otherApps, questions } from './needs.ts'
 import { oldest } from './oldest.ts'
 import { privacy } from './privacy.ts'
 import { edit } from './projects.ts'
@@ -63,7 +64,7 @@ function information() {
     FacebookAutoLogAppEventsEnabled: false,
     FacebookAdvertiserIDCollectionEnabled: false,
   }
-  const ownSchemes = [...schemes, ...(usesFacebook ? [`fb${app_id}`] : [])]
+  const schemes = [schemeOf(app), ...(usesFacebook ? [`fb${app_id}`] : [])]
   return {
     ...Object.fromEntries(Object.entries(questions).map(([name, { en }]) => [name, en])),
     ...(hasAccounts && { UIBackgroundModes: ['location'] }),
@@ -77,7 +78,7 @@ function information() {
         ? ['fbapi', 'fbauth', 'fbauth2', 'fbshareextension', 'fb-messenger-share-api']
         : []),
     ],
-    ...(ownSchemes.length && { CFBundleURLTypes: [{ CFBundleURLSchemes: ownSchemes }] }),
+    ...(hasAccounts && { CFBundleURLTypes: [{ CFBundleURLSchemes: schemes }] }),
     ...(usesFacebook && facebook),
   }
 }

@@ -1,6 +1,5 @@
 // What the app needs of a phone besides its pages. `npm run native` puts it into both projects.
-import { schemesOf } from '../src/core/edition/list.ts'
-import { app, hasAccounts, usesFacebook } from './app.ts'
+import { hasAccounts, usesFacebook } from './app.ts'
 
 /** These serve only people who are signed in: an app without accounts asks for nothing of theirs. */
 export const pluginsOfAccounts = [
@@ -111,10 +110,13 @@ export const refused = [
   // Notices at a set time: this app's show at once.
   'android.permission.SCHEDULE_EXACT_ALARM',
   'android.permission.RECEIVE_BOOT_COMPLETED',
+  // Sound: the phone's own camera records the videos.
+  'android.permission.RECORD_AUDIO',
   // Advertising.
   'com.google.android.gms.permission.AD_ID',
   'android.permission.ACCESS_ADSERVICES_AD_ID',
   'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
+  'android.permission.ACCESS_ADSERVICES_TOPICS',
 ]
 
 /** A tablet may lack them, and serves at a check-in desk all the same. */
@@ -129,9 +131,6 @@ export const otherApps = {
   instagram: 'com.instagram.android',
   fb: 'com.facebook.katana',
 }
-
-/** Fitbit, which knows the charities apart, returns to each by an address of its own. */
-export const schemes = schemesOf(app)
 
 /** Where Android lists what the app shows as notices. */
 export const noticeChannel = { en: 'Recording and check-in', fr: 'Enregistrement et arrivée' }

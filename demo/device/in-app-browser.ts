@@ -62,5 +62,5 @@ export function openLinkPage(url: string): void {
 
 /** Opens an address of the app, as another app or service does. */
 export function openAddress(address: string): void {
-  if (standIn.schemes().some((scheme) => address.startsWith(`${scheme}:`))) emit('address', address)
+  if (address.startsWith(`${standIn.scheme()}:`)) emit('address', address)
 }

@@ -17,8 +17,8 @@ export const standIn = {
   password: undefined as Credentials | undefined,
   pushChannel: 'browser-channel',
   hasOtherApps: true,
-  /** The schemes of the addresses that open the app, as the phone's project lists them. */
-  schemes: (): string[] => [],
+  /** The scheme of the addresses that open the app, as the phone's project has it. */
+  scheme: () => '',
   permissions: { camera: 'notAsked', photos: 'notAsked' } as Record<CameraPart, Permission>,
   steps: 0,
   stepWatchers: new Set<() => void>(),

@@ -199,7 +199,7 @@ test('Fitbit returns by the app’s own address, and gets its secret in a header
 
 test.each([
   ['strava', 'tmhalden://localhost'],
-  ['fitbit', 'tmnuvetafr://tokenurl='],
+  ['fitbit', 'tmhalden://tokenurl='],
 ])('from %s a linked edition is reached by an address that the phone knows', async (name, back) => {
   useEdition('nuvetafr')
   const tokens = vi.fn(() => new HttpResponse(null, { status: 400 }))

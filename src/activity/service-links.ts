@@ -1,3 +1,4 @@
+import { schemeOf } from '../core/app'
 import { appCfg } from '../core/config'
 import { openLinkAttempt } from '../core/links/link-attempt'
 import { whilePeriod } from '../core/period'
@@ -34,8 +35,6 @@ type Service = {
   revoke(accessToken: string): Promise<unknown>
 }
 
-const scheme = ({ app_name } = appCfg.installed) => `${appCfg.scheme_prefix}${app_name}`
-
 const stravaHost = 'https://www.strava.com'
 const stravaClient = () => ({
   client_id: PL.motion_strava_client_id,
@@ -48,7 +47,7 @@ export const strava: Service = {
   id: 'athlete_id',
   authorise: { url: `${stravaHost}/oauth/authorize`, scope: 'activity:read_all,activity:write' },
   // Strava accepts every scheme with the host "localhost", so the app's scheme isn't registered there.
-  returnTo: () => `${scheme()}://localhost`,
+  returnTo: () => `${schemeOf(appCfg.installed)}://localhost`,
   async requestTokens(code) {
     const form = { ...stravaClient(), code, grant_type: 'authorization_code' }
     const { outcome, reply } = await post<Tokens & { athlete?: { id?: number } }>(
@@ -70,8 +69,7 @@ export const fitbit: Service = {
   calls: { read: 'getFitbitConnection', change: 'userFitbitUpdate' },
   id: 'user_id',
   authorise: { url: 'https://www.fitbit.com/oauth2/authorize', scope: 'activity' },
-  // At Fitbit each edition is registered as a separate app, with this address.
-  returnTo: () => `${scheme(appCfg)}://tokenurl=`,
+  returnTo: () => `${schemeOf(appCfg.installed)}://tokenurl=`,
   async requestTokens(code) {
     const form = {
       client_id: PL.motion_fitbit_client_id,

@@ -82,3 +82,6 @@ export const appValues = () => ({
 })
 
 export type App = Partial<ReturnType<typeof appValues>>
+
+/** The scheme of the addresses by which other services return to the app, and to no other charity's. */
+export const schemeOf = (app: ReturnType<typeof appValues>) => `${app.scheme_prefix}${app.app_name}`

@@ -44,17 +44,6 @@ export const editions = {
   pavinor: { family: 'walks' }, // the same, elsewhere
 } as const satisfies Record<string, About>
 
-/** The schemes of the addresses that open an app: one for each edition that it can become, its own first. */
-export const schemesOf = (app: { scheme_prefix?: string; app_name?: string }): string[] => {
-  if (!app.scheme_prefix) return []
-  const withAccounts = Object.entries<About>(editions).flatMap(([code, { family, french }]) =>
-    family === 'campaign' ? [] : [code, french],
-  )
-  return [...new Set([app.app_name, ...withAccounts])].flatMap((code) =>
-    code ? `${app.scheme_prefix}${code}` : [],
-  )
-}
-
 type Own = keyof typeof editions
 type French = {
   [Code in Own]: (typeof editions)[Code] extends { french: infer Twin } ? Twin : never
