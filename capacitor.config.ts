@@ -5,27 +5,48 @@ import {
   code,
   dependencies,
   hasAccounts,
+  isCounted,
   usesFacebook,
+  usesPush,
   vendorsFile,
 } from './native/app.ts'
 import { pluginsOfAccounts } from './native/needs.ts'
 import { oldest } from './native/oldest.ts'
 
 const crashReports = '@capacitor-firebase/crashlytics'
+const analytics = '@capacitor-firebase/analytics'
 const socialSignIn = '@capgo/capacitor-social-login'
 const healthData = '@capgo/capacitor-health'
 const phonePasswords = '@capgo/capacitor-autofill-save-password'
 
 /** Without its vendor's file or id a plugin ends the app; and Android's health data come from Google. */
 const leftOut = {
-  android: [healthData, phonePasswords, !vendorsFile('google-services.json') && crashReports],
-  ios: [!usesFacebook && socialSignIn, !vendorsFile('GoogleService-Info.plist') && crashReports],
+  android: [healthData, phonePasswords, ...withoutFirebase('google-services.json')],
+  ios: [!usesFacebook && socialSignIn, ...withoutFirebase('GoogleService-Info.plist')],
+}
+
+/** The plugin for Google Analytics counts the app's starts by itself, so without `ga_account` it stays out. */
+function withoutFirebase(file: string) {
+  return [!vendorsFile(file) && crashReports, !(vendorsFile(file) && isCounted) && analytics]
 }
 
 const pluginsOf = (system: keyof typeof leftOut) =>
   Object.keys(dependencies).filter(
     (name) => !leftOut[system].includes(name) && (hasAccounts || !pluginsOfAccounts.includes(name)),
   )
+
+const { site, ...keys } = app.airship
+const airship = {
+  config: {
+    default: keys,
+    site,
+    // With its other features Airship would show messages of its own, and watch what people do.
+    enabledFeatures: ['push'],
+    android: { notificationConfig: { icon: 'notice' } },
+  },
+}
+
+const apart = { symlink: true }
 
 const config: CapacitorConfig = {
   appId,
@@ -50,6 +71,7 @@ const config: CapacitorConfig = {
     // The pages reach below the time and the battery, which are dark on their light ground.
     SystemBars: { style: 'LIGHT' },
     LocalNotifications: { smallIcon: 'notice' },
+    ...(usesPush && { Airship: airship }),
     SocialLogin: {
       logLevel: 1,
       providers: {
@@ -60,8 +82,8 @@ const config: CapacitorConfig = {
       },
     },
   },
-  // The plugin and Firebase's own package have the same name.
-  experimental: { ios: { spm: { packageOptions: { [crashReports]: { symlink: true } } } } },
+  // The plugins and Firebase's own packages have the same names.
+  experimental: { ios: { spm: { packageOptions: { [crashReports]: apart, [analytics]: apart } } } },
 }
 
 export default config

@@ -9,6 +9,7 @@ const withoutScript = [
   'lucide-static',
   '@fontsource-variable/figtree',
   '@capacitor-community/background-geolocation',
+  '@capacitor-firebase/analytics',
 ]
 /** Vite prepares these before the run: if it found a package only during the tests, it would load them again. */
 const packages = Object.keys(manifest.dependencies).filter((name) => !withoutScript.includes(name))

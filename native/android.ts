@@ -36,12 +36,21 @@ export function completeAndroid() {
 const list = (tag: string, names: string[], more = '') =>
   names.map((name) => `    <${tag} android:name="${name}"${more} />\n`).join('')
 
-/** It hears of those who sign in there, and of nobody else. */
-const quietFacebook = ['AutoLogAppEventsEnabled', 'AdvertiserIDCollectionEnabled']
-  .map(
-    (name) =>
-      `        <meta-data android:name="com.facebook.sdk.${name}" android:value="false" />\n`,
-  )
+/** Facebook hears of those who sign in there, and of nobody else. */
+const quietFacebook = [
+  'com.facebook.sdk.AutoLogAppEventsEnabled',
+  'com.facebook.sdk.AdvertiserIDCollectionEnabled',
+]
+/** The app itself reports its pages to Google Analytics, and nothing is collected for advertising. */
+const quietAnalytics = [
+  'google_analytics_automatic_screen_reporting_enabled',
+  'google_analytics_adid_collection_enabled',
+  'google_analytics_default_allow_ad_storage',
+  'google_analytics_default_allow_ad_user_data',
+  'google_analytics_default_allow_ad_personalization_signals',
+]
+const switchedOff = [...(usesFacebook ? quietFacebook : []), ...quietAnalytics]
+  .map((name) => `        <meta-data android:name="${name}" android:value="false" />\n`)
   .join('')
 
 function completeManifest() {
@@ -71,7 +80,7 @@ function completeManifest() {
     ],
     // Android restarts the app after a change that isn't listed here, and a recording or a form is lost.
     ['android:configChanges="', 'android:configChanges="fontScale|fontWeightAdjustment|'],
-    ...when(usesFacebook, '\n    </application>', `\n${quietFacebook}    </application>`),
+    ['\n    </application>', `\n${switchedOff}    </application>`],
     ...when(hasAccounts, '\n        </activity>', returns),
   ])
 }

@@ -1,6 +1,7 @@
 // Makes sure that the projects have all that the app's code and its plugins ask for.
 import { existsSync, globSync, readFileSync } from 'node:fs'
 import config from '../capacitor.config.ts'
+import { usesPush } from './app.ts'
 
 const read = (path: string) => (existsSync(path) ? readFileSync(path, 'utf8') : '')
 
@@ -21,6 +22,7 @@ const inPascalCase = (name: string) =>
 
 /** By file, the names that it must hold. */
 const asked = {
+  'package.json': usesPush ? ['@ua/capacitor-airship'] : [],
   'ios/App/App/Info.plist': [
     ...found(code, /scheme: '(\w+):/g),
     ...found(
@@ -82,7 +84,7 @@ const outdatedBuilds = () =>
   pluginsOf('android').flatMap((name) =>
     found(
       [read(`node_modules/${name}/android/build.gradle`)],
-      /^\s*(targetSdk|compileSdkVersion|.*proguard-android\.txt)/gm,
+      /^(apply plugin: 'kotlin-android'|\s*(?:kotlinOptions|targetSdk|compileSdkVersion|.*proguard-android\.txt))/gm,
     ).map((line) => `${name} on android: ${line.trim()}`),
   )
 

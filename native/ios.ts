@@ -3,7 +3,7 @@ import { createHash } from 'node:crypto'
 import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { build, type PlistValue, parse } from 'plist'
 import { schemeOf } from '../src/core/app.ts'
-import { app, hasAccounts, usesFacebook, vendorsFile } from './app.ts'
+import { app, hasAccounts, usesFacebook, usesPush, vendorsFile } from './app.ts'
 import { otherApps, questions } from './needs.ts'
 import { oldest } from './oldest.ts'
 import { privacy } from './privacy.ts'
@@ -52,6 +52,16 @@ const rights = {
   'com.apple.developer.healthkit': true,
   // The phone keeps people's passwords by the platform's host.
   'com.apple.developer.associated-domains': [`webcredentials:${app.env}.${app.platform_host}`],
+  // Push messages. For the App Store, Xcode changes this to "production".
+  ...(usesPush && { 'aps-environment': 'development' }),
+}
+
+/** The app itself reports its pages to Google Analytics, and nothing is collected for advertising. */
+const quietAnalytics = {
+  FirebaseAutomaticScreenReportingEnabled: false,
+  GOOGLE_ANALYTICS_DEFAULT_ALLOW_AD_STORAGE: false,
+  GOOGLE_ANALYTICS_DEFAULT_ALLOW_AD_USER_DATA: false,
+  GOOGLE_ANALYTICS_DEFAULT_ALLOW_AD_PERSONALIZATION_SIGNALS: false,
 }
 
 function information() {
@@ -80,6 +90,7 @@ function information() {
     ],
     ...(hasAccounts && { CFBundleURLTypes: [{ CFBundleURLSchemes: schemes }] }),
     ...(usesFacebook && facebook),
+    ...quietAnalytics,
   }
 }
 
@@ -122,6 +133,8 @@ function useFirebase(file: string) {
   const tool = `\${BUILD_DIR%/Build/*}/SourcePackages/checkouts/firebase-ios-sdk/Crashlytics/run`
   const step = `${idOf('crash names')} /* Names for crash reports */`
   edit(project, [
+    // Google Analytics extends classes by Objective-C categories, which the linker leaves out otherwise.
+    ['CODE_SIGN_STYLE =', 'OTHER_LDFLAGS = "$(inherited) -ObjC";\n\t\t\t\tCODE_SIGN_STYLE ='],
     ['/* Resources */,\n\t\t\t);', `/* Resources */,\n\t\t\t\t${step},\n\t\t\t);`],
     [
       '/* Begin PBXSourcesBuildPhase section */',

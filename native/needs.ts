@@ -11,6 +11,7 @@ export const pluginsOfAccounts = [
   '@capgo/capacitor-health',
   '@capgo/capacitor-pedometer',
   '@capgo/capacitor-social-login',
+  '@ua/capacitor-airship',
 ]
 
 /** What people are asked, by its name on iOS; each text says what they get from it. */
@@ -86,6 +87,7 @@ export const permissions = [
   'INTERNET',
   'ACCESS_NETWORK_STATE',
   'CAMERA',
+  'WAKE_LOCK',
   ...(hasAccounts
     ? [
         'ACCESS_COARSE_LOCATION',
@@ -95,7 +97,6 @@ export const permissions = [
         'POST_NOTIFICATIONS',
         'ACTIVITY_RECOGNITION',
         'USE_CREDENTIALS',
-        'WAKE_LOCK',
       ]
     : []),
 ].map((name) => `android.permission.${name}`)
@@ -110,7 +111,7 @@ export const refused = [
   // Notices at a set time: this app's show at once.
   'android.permission.SCHEDULE_EXACT_ALARM',
   'android.permission.RECEIVE_BOOT_COMPLETED',
-  // Sound: the phone's own camera records the videos.
+  // The microphone: the phone's own camera app records the videos.
   'android.permission.RECORD_AUDIO',
   // Advertising.
   'com.google.android.gms.permission.AD_ID',

@@ -1,5 +1,5 @@
 // What Apple asks about people's privacy, in its own words.
-import { hasAccounts, usesFacebook, vendorsFile } from './app.ts'
+import { hasAccounts, isCounted, usesFacebook, vendorsFile } from './app.ts'
 
 /** What leaves the phone, and belongs to somebody. */
 const personal = [
@@ -21,9 +21,11 @@ const personal = [
       ]
     : []),
 ]
-const ofCrashes = vendorsFile('GoogleService-Info.plist')
-  ? ['CrashData', 'OtherDiagnosticData']
-  : []
+const hasFirebase = vendorsFile('GoogleService-Info.plist')
+const ofCrashes = hasFirebase ? ['CrashData', 'OtherDiagnosticData'] : []
+/** Google Analytics gives each installation an id, and learns the region from the IP address. */
+const ofUse = hasFirebase && isCounted ? ['ProductInteraction', 'DeviceID', 'CoarseLocation'] : []
+const byPurpose = { AppFunctionality: [...personal, ...ofCrashes], Analytics: ofUse }
 
 /** Why the app reads the dates of files, and settings: they are its own. */
 const reasons = { FileTimestamp: 'C617.1', UserDefaults: 'CA92.1' }
@@ -32,11 +34,13 @@ export const privacy = {
   // Facebook connects what people do here with what it knows of them: for those who allow it.
   NSPrivacyTracking: usesFacebook,
   NSPrivacyTrackingDomains: usesFacebook ? ['ep1.facebook.com'] : [],
-  NSPrivacyCollectedDataTypes: [...personal, ...ofCrashes].map((kind) => ({
+  NSPrivacyCollectedDataTypes: [...new Set(Object.values(byPurpose).flat())].map((kind) => ({
     NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${kind}`,
     NSPrivacyCollectedDataTypeLinked: personal.includes(kind),
     NSPrivacyCollectedDataTypeTracking: usesFacebook && kind === 'UserID',
-    NSPrivacyCollectedDataTypePurposes: ['NSPrivacyCollectedDataTypePurposeAppFunctionality'],
+    NSPrivacyCollectedDataTypePurposes: Object.entries(byPurpose)
+      .filter(([, kinds]) => kinds.includes(kind))
+      .map(([purpose]) => `NSPrivacyCollectedDataTypePurpose${purpose}`),
   })),
   NSPrivacyAccessedAPITypes: Object.entries(reasons).map(([kind, reason]) => ({
     NSPrivacyAccessedAPIType: `NSPrivacyAccessedAPICategory${kind}`,

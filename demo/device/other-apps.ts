@@ -31,7 +31,6 @@ export function playOtherApps(): void {
   play(notifications, { show: (title, text = '') => noted('notification', { title, text }) })
   play(push, { channelId: async () => standIn.pushChannel })
   play(reports, {
-    setAccount: (account) => report({ account }),
     pageView: (name, title) => report({ name, title }),
     event: (category, action, label) => report({ category, action, label }),
     log: (message) => report({ message }),

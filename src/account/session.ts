@@ -12,6 +12,7 @@ import { getEvents, isListRefused, latestChoice, requestEvents } from './event-c
 import { keepAlive } from './keep-alive'
 import { showReadiness } from './login'
 import { chosenLoginEvent } from './login-event'
+import { registerForPushNotifications } from './push-channel'
 import { type LoginReply, type LoginRequest, loginFailed } from './sign-in'
 import { leadStaffToSearch, setNavigation } from './staff-mode'
 
@@ -52,7 +53,7 @@ export async function enterSession(
   // The pages that open from the login page, such as the registration, have no bars, so people couldn't sign out.
   if (currentPage() !== 'login') return PL.logout()
   endFormerUse(account)
-  PL.registerForPushNotifications()
+  registerForPushNotifications()
   rememberSignIn(request)
   // People can close the list of events and leave, so the password is removed from the form.
   setValue('#password')

@@ -45,8 +45,11 @@ export const appValues = () => ({
   /** Facebook */
   app_id: '',
   facebook_client_token: '',
+  /** Airship, which delivers the push messages; `site` is "eu" for an account in Europe. */
+  airship: { appKey: '', appSecret: '', site: 'us' },
   /** Apple's store */
   store_id: '',
+  /** Switches Google Analytics on, even as an empty text. Phones read the account from Firebase's files. */
   ga_account: undefined as string | undefined,
   /** The beginning of the app's own address schemes, which end with the code of the edition. */
   scheme_prefix: '',
@@ -83,5 +86,5 @@ export const appValues = () => ({
 
 export type App = Partial<ReturnType<typeof appValues>>
 
-/** The scheme of the addresses by which other services return to the app, and to no other charity's. */
+/** The app's own URL scheme, such as "tmhalden", by which other services return to it. */
 export const schemeOf = (app: ReturnType<typeof appValues>) => `${app.scheme_prefix}${app.app_name}`

@@ -1,13 +1,11 @@
 import { registerPlugin } from '@capacitor/core'
+import type { FirebaseAnalyticsPlugin } from '@capacitor-firebase/analytics'
 
-type AnalyticsPlugin = {
-  setAccount(options: { account: string }): Promise<void>
-  pageView(page: { name: string; title: string }): Promise<void>
-  event(event: { category: string; action: string; label?: string }): Promise<void>
-}
-
-/** How the app is used. A report that fails changes nothing. */
-const analytics = registerPlugin<AnalyticsPlugin>('Analytics')
+/**
+ * Google Analytics, only on phones. The plugin's package isn't imported, because it would load Firebase for
+ * browsers. A failed report changes nothing.
+ */
+const analytics = registerPlugin<FirebaseAnalyticsPlugin>('FirebaseAnalytics')
 
 const ignore = () => {}
 
@@ -22,10 +20,13 @@ async function report(message: string, attributes: Record<string, string> = {}):
 }
 
 export const reports = {
-  setAccount: (account: string) => void analytics.setAccount({ account }).catch(ignore),
-  pageView: (name: string, title: string) => void analytics.pageView({ name, title }).catch(ignore),
-  event: (category: string, action: string, label?: string) =>
-    void analytics.event({ category, action, label }).catch(ignore),
+  pageView: (name: string, title: string) =>
+    void analytics.setCurrentScreen({ screenName: title, screenClassOverride: name }).catch(ignore),
+  /** All events share one name, because Google Analytics takes at most 500. A text has at most 100 letters. */
+  event(category: string, action: string, label?: string): void {
+    const params = { category, action, label: label?.slice(0, 100) }
+    analytics.logEvent({ name: 'interaction', params }).catch(ignore)
+  },
   log: (message: string) => void report(message).catch(ignore),
   milestone: (name: string, attributes: Record<string, string>) =>
     void report(name, attributes).catch(ignore),

@@ -34,6 +34,8 @@ const plugins = vi.hoisted(() => ({
   savePhoto: vi.fn(async () => ({})),
   scanBarcode: vi.fn(),
   recordException: vi.fn(),
+  logEvent: vi.fn(),
+  setCurrentScreen: vi.fn(),
   initialize: vi.fn(),
   login: vi.fn(),
   logout: vi.fn(),
@@ -47,10 +49,11 @@ const plugins = vi.hoisted(() => ({
   removeWatcher: vi.fn(async () => {}),
   share: vi.fn(),
 }))
-// This plugin has no implementation for browsers, and uses the first one that is registered.
+// These plugins have no implementation for browsers, and use the first one that is registered.
 await vi.hoisted(async () => {
   const { registerPlugin } = await import('@capacitor/core')
   registerPlugin('BackgroundGeolocation', { web: () => plugins })
+  registerPlugin('FirebaseAnalytics', { web: () => plugins })
 })
 vi.mock('@capacitor/share', () => ({ Share: plugins }))
 vi.mock('@capacitor/app-launcher', () => ({ AppLauncher: { openUrl: plugins.openUrl } }))
@@ -381,6 +384,18 @@ test('a milestone reaches the crash service without a crash, with its values', a
       keysAndValues: [{ key: 'env', value: 'pldev', type: 'string' }],
     }),
   )
+})
+
+test('the charity sees pages by their titles, and every tap as an interaction of three parts', async () => {
+  runOn('android')
+  reports.pageView('login', 'Login')
+  reports.event('mobile home', 'click', 'a'.repeat(120))
+  const params = { category: 'mobile home', action: 'click', label: 'a'.repeat(100) }
+  await vi.waitFor(() =>
+    expect(plugins.logEvent).toHaveBeenCalledWith({ name: 'interaction', params }),
+  )
+  const page = { screenName: 'Login', screenClassOverride: 'login' }
+  expect(plugins.setCurrentScreen).toHaveBeenCalledWith(page)
 })
 
 test('health data comes in steps and miles, by the hour also without a workout', async () => {

@@ -3,18 +3,38 @@ import { emit } from './events'
 
 export type PushMessage = { message: string; extras: Record<string, string> }
 
-type PushPlugin = {
-  /** The channel by which this device is reached; empty while the service has none yet. */
-  channelId(): Promise<{ id?: string }>
-  enableNotifications(): Promise<void>
-  addListener(name: 'received', listener: (message: PushMessage) => void): Promise<unknown>
+type Received = {
+  pushPayload: { alert?: string; extras: PushMessage['extras'] }
+  isForeground: boolean
 }
 
-const plugin = registerPlugin<PushPlugin>('Push')
+/** The plugin of `@ua/capacitor-airship`. Only apps that use Airship have the package, so nothing imports it. */
+type AirshipPlugin = {
+  perform(call: { method: string; value?: boolean }): Promise<{ value?: string }>
+  addListener(name: string, listener: (received: Received) => void): Promise<unknown>
+}
+
+const airship = registerPlugin<AirshipPlugin>('Airship')
+
+const choose = (method: string, value: boolean) =>
+  void airship.perform({ method, value }).catch(() => {})
 
 export const push = {
-  channelId: async (): Promise<string> => (await plugin.channelId()).id ?? '',
-  enableNotifications: (): Promise<void> => plugin.enableNotifications().catch(() => {}),
-  listen: (): void =>
-    void plugin.addListener('received', (message) => emit('push', message)).catch(() => {}),
+  /** The channel by which this device is reached; empty while the service has none yet. */
+  channelId: async (): Promise<string> =>
+    (await airship.perform({ method: 'channel#getChannelId' })).value ?? '',
+  /** At the first call the phone asks for the permission. Without it no notification shows. */
+  enableNotifications: () => choose('push#setUserNotificationsEnabled', true),
+  listen(): void {
+    // While the app is open, it shows a message in a dialog. Android would add a notification.
+    choose('push#android#setForegroundNotificationsEnabled', false)
+    for (const name of ['push_received', 'notification_response_received']) {
+      airship.addListener(name, tell).catch(() => {})
+    }
+  },
+}
+
+/** In the background the phone shows a notification. A tap on it brings the message again, in the foreground. */
+function tell({ pushPayload: { alert = '', extras }, isForeground }: Received): void {
+  if (isForeground) emit('push', { message: alert, extras })
 }

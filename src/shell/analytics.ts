@@ -8,10 +8,6 @@ export function gaTrackEvent(category: string, action: string, label?: string): 
   reports.event(prefix + category, action, label)
 }
 
-export function setAccount(): void {
-  if (appCfg.ga_account !== undefined) reports.setAccount(appCfg.ga_account)
-}
-
 export function trackPageView(page: string): void {
   if (appCfg.ga_account !== undefined) reports.pageView(page, page === 'login' ? 'Login' : page)
 }

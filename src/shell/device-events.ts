@@ -11,7 +11,6 @@ import { readAccessibility, setTextZoom } from '../device/accessibility'
 import { on } from '../device/events'
 import { exitApp, minimizeApp } from '../device/lifecycle'
 import { collapseMyEvents, placeBottomBar } from './bars'
-import { receivePush } from './push'
 
 export function listenToDeviceEvents(): void {
   on('resume', readAccessibility)
@@ -21,7 +20,6 @@ export function listenToDeviceEvents(): void {
     if (event.key === 'Escape' && leaveTopmost()) event.preventDefault()
   })
   on('address', handleOpenURL)
-  on('push', receivePush)
   on('textZoom', getTextZoomCallback)
   on('screenReader', isScreenReaderRunningCallback)
   on('arMessage', (message) => PL.uMessageReceivedFromUnity(message))

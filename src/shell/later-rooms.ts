@@ -18,6 +18,7 @@ import { teams } from '../teams'
 
 export { watchAmountFields } from '../core/parts/amount-field'
 export { keepSteady } from '../core/steady'
+export { listenForPush } from './push'
 export { watchForReturns } from './returns'
 
 /** The rooms that load right after the login page has shown. */

@@ -6,7 +6,6 @@ import { collapseMyEvents, resetStaticMenuColors, showOrHideNavBar, showTeam } f
 import { offerStoredLinks, updateUrls } from './link-set'
 import { changePage, leaveFor } from './navigation'
 import { notTablet } from './not-tablet'
-import { registerForPushNotifications } from './push'
 import { loadRooms } from './rooms'
 import { shellState } from './state'
 import { getStrings } from './texts'
@@ -23,7 +22,6 @@ export const shell = {
     loadRooms,
     log,
     offerStoredLinks,
-    registerForPushNotifications,
     resetStaticMenuColors,
     showOrHideNavBar,
     showTeam,

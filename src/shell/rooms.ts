@@ -58,12 +58,11 @@ export function loadRooms(): Promise<boolean> {
 }
 
 async function bringRooms(): Promise<void> {
-  const [{ laterRooms, watchAmountFields, keepSteady, watchForReturns }] = await Promise.all([
-    import('./later-rooms'),
-    loadTexts(),
-  ])
+  const [{ laterRooms, watchAmountFields, keepSteady, watchForReturns, listenForPush }] =
+    await Promise.all([import('./later-rooms'), loadTexts()])
   watchAmountFields()
   keepSteady()
   watchForReturns()
+  listenForPush()
   await enterInSteps(laterRooms)
 }

@@ -328,8 +328,9 @@ test('a double tap on a way back leads one page back', async () => {
   expect(currentPage()).toBe('home')
 })
 
-test('a push message shows formatted, and closes without the form beneath', async () => {
+test('a push message shows formatted if it has a text, and closes without the form beneath', async () => {
   createOLMsg({ content: 'A form' })
+  simulate.push('')
   simulate.push('<b>Hello</b><img src=x onerror=alert(1)><button data-action="x">')
   const message = (await appears('.modaltwo .modal__message')) as HTMLElement
   expect(message.querySelector('b')?.textContent).toBe('Hello')

@@ -17,8 +17,7 @@ import { on } from '../device/events'
 import { listenToKeyboard } from '../device/keyboard'
 import { hideStartPicture, listenToDevice } from '../device/lifecycle'
 import { watchNetwork } from '../device/network'
-import { push } from '../device/push'
-import { setAccount, trackPageView } from './analytics'
+import { trackPageView } from './analytics'
 import { listenToDeviceEvents } from './device-events'
 import { frame } from './frame'
 import { watchForIdleness } from './idle-logout'
@@ -41,8 +40,6 @@ export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<
   listenForTaps()
   listenToDeviceEvents()
   if (!hasAccounts()) await startWithoutLogin()
-  // The account has to be set before the first page view is reported.
-  firstPaint().then(setAccount)
   startPages((page) => {
     PL.collapseMyEvents()
     PL.showOrHideNavBar()
@@ -79,7 +76,6 @@ async function startDevice(): Promise<void> {
   watchNetwork()
   listenToDevice()
   listenToKeyboard()
-  push.listen()
   await loadDevice()
   const system = device.platform.toLowerCase()
   if (system === 'android' || system === 'ios') appCfg.mobileOS = system

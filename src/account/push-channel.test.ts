@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import { open } from '../../tests/open'
-import { PL } from '../core/pl'
+import { registerForPushNotifications } from './push-channel'
 
 test('a push channel that is not there yet is requested again until the device has it', async () => {
   await open('login')
@@ -16,7 +16,7 @@ test('a push channel that is not there yet is requested again until the device h
     }),
   )
   simulate.pushChannel('')
-  await PL.registerForPushNotifications()
+  await registerForPushNotifications()
   await vi.advanceTimersByTimeAsync(5000)
   simulate.pushChannel('channel-7')
   await vi.advanceTimersByTimeAsync(5000)
