@@ -8,8 +8,8 @@ import { checkCapture } from '../device/check-capture'
 import { deposit, isStaff } from './deposit'
 
 /**
- * Whether staff are in the camera. If this is still stored at the next start, Android has ended the app behind the
- * camera, and the deposit is lost.
+ * Whether staff are in the camera. If this is still stored at the next start, Android has ended the app behind
+ * the camera, and the deposit is lost.
  */
 const isInCamera = stored<boolean>('staffInCamera', 'device')
 

@@ -29,8 +29,8 @@ export const cashGiftPage: Page = {
 }
 
 /**
- * Makes the donations page open on the tab where gifts are entered. After a missing answer it opens on the list of
- * donations, where people look for the gift.
+ * Makes the donations page open on the tab where gifts are entered. After a missing answer it opens on the list
+ * of donations, where people look for the gift.
  */
 function goOnEntering(): void {
   const isLooking = find(`#${cashGiftPage.id} [data-entry=unsure]`) !== undefined

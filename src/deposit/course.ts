@@ -23,7 +23,7 @@ const searchPage = 'check-deposit-admin-find-event'
 
 /** Continues the deposit that was begun and not sent, or begins a new one. */
 export async function InitializeDeposit(): Promise<void> {
-  // The lists of donations later tell whether a check has arrived. Those of staff can't, as they deposit for others.
+  // The lists of donations later tell whether a check has arrived, except for staff, who deposit for others.
   if (isStaff()) noteGifts()
   else noteGifts('myDonors', 'teamDonors')
   if (canContinue()) return openDeposit()
@@ -59,7 +59,9 @@ type Step = Partial<Pick<Entry<DepositItemReply>, 'name' | 'explain' | 'unanswer
   hasArrived?: Entry<DepositItemReply>['hasArrived']
 }
 
-/** Runs one step of the deposit, never two at a time. Returns the vendor's reply, or undefined after a failure. */
+/**
+ * Runs one step of the deposit, never two at a time. Returns the vendor's reply, or undefined after a failure.
+ */
 export async function takeStep(step: Step): Promise<DepositItemReply | undefined> {
   const { name = plain('mobile_check_deposit_scan_title'), hasArrived, explain = refusal } = step
   const { message = 'mobile_check_deposit_loading_message' } = step
@@ -102,8 +104,8 @@ async function deliver({ send, hasArrived }: Step): Promise<Answer<DepositItemRe
 }
 
 /**
- * Whether the deposit can be continued after a failure, so that people don't lose what they have entered. A reply is
- * the vendor's refusal of a check; then only staff continue, with the other checks on their list.
+ * Whether the deposit can be continued after a failure, so that people don't lose what they have entered. A reply
+ * is the vendor's refusal of a check; then only staff continue, with the other checks on their list.
  */
 function canContinueAfter(reply?: DepositItemReply): boolean {
   const { checks, check } = deposit()
@@ -130,8 +132,8 @@ export function endDeposit({ isEntering = !isKylmarEdition() } = {}): void {
 }
 
 /**
- * Returns to the page where the deposit began; it can be continued later. With `isEntering`, the donations page opens
- * on the tab where gifts are entered, and else on the list of donations.
+ * Returns to the page where the deposit began; it can be continued later. With `isEntering`, the donations page
+ * opens on the tab where gifts are entered, and else on the list of donations.
  */
 export function leaveDeposit(isEntering = true): void {
   if (!isAtDeposit()) return

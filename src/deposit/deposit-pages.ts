@@ -9,7 +9,9 @@ import './deposit.css'
 
 export const hasBegun = (): boolean => deposit().page !== undefined
 
-/** Makes a page of the deposit. If the deposit is at another page when this one opens, that page opens instead. */
+/**
+ * Makes a page of the deposit. If the deposit is at another page when this one opens, that page opens instead.
+ */
 export const depositPage = (page: Page): Page => ({
   withoutBars: true,
   mayOpen: hasBegun,

@@ -33,7 +33,7 @@ const without =
 export const plainName = without(/(?!['-])[!-/:-@[-`{-~]/g)
 export const plainCity = without(/(?!['.-])[!-/:-@[-`{-~]/g)
 
-/** A text field with a button that empties it. The blank placeholder lets styles hide the button in an empty field. */
+/** A text field with a button that empties it; styles hide the button by the blank placeholder. */
 export function donorField(options: DonorField): Content {
   const { id, field, value = '', label, isRequired = false, limit, tidy, inputmode, name } = options
   const rewrite = tidy && rewriting(tidy)

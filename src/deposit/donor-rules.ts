@@ -134,7 +134,9 @@ export function donorRules(check: Check): DonorRules[] {
   ]
 }
 
-/** Marks the fields that need a correction, and returns whether there are any. Their messages show after a submit. */
+/**
+ * Marks the fields that need a correction, and returns whether there are any. Their messages show after a submit.
+ */
 export function markProblems(check: Check): boolean {
   const rules = donorRules(check).flatMap((group) => group.rules)
   const broken = new Set(rules.filter(({ isBroken }) => isBroken).map(({ field }) => field))

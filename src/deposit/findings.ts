@@ -15,8 +15,8 @@ import { askToDelete } from './removal'
 import { type DepositItemReply, itemValues, readingOf, toVendor } from './vendor-session'
 
 /**
- * Stores the vendor's reading of the check, and opens the page for its problems, or else for the review. With `next`
- * people have just reviewed the check, so it is saved instead: staff continue on that page, and participants are done.
+ * Stores the vendor's reading of the check, and opens the page for its problems, or else for the review. With
+ * `next` people have just reviewed the check: staff continue on that page, and a participant's check is posted.
  */
 export function takeReading(
   reply: DepositItemReply,

@@ -24,8 +24,8 @@ export function noteGifts(...lists: List[]): void {
 const withoutSpareBlanks = (name: string) => name.trim().replace(/\s+/g, ' ')
 
 /**
- * Returns a function that looks whether a gift has arrived: the list then has one more with this name and amount than
- * before. If not, the function returns undefined, which means "unknown", because the gift may be listed later.
+ * Returns a function that looks whether a gift has arrived: the list then has one more with this name and amount
+ * than before. If not, it returns undefined, which means "unknown", because the gift may be listed later.
  */
 export function giftArrives(
   name: string,

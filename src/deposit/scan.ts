@@ -77,7 +77,7 @@ function showScanned(): void {
     ? 'mobile_check_deposit_scan_subtitle_success'
     : 'mobile_check_deposit_scan_subtitle'
   draw('#check_deposit_scan_subtitle', text(subtitle))
-  // The subtitle mentions the button, so it also shows without an amount; a tap then says that the amount is missing.
+  // The subtitle mentions the button, so it also shows without an amount, which a tap then asks for.
   showIf(isScanned, '#check_deposit_scan_next')
   all('#check_deposit_donor_entity button').forEach((button, at) => {
     const isForCompany = at === 1
@@ -135,7 +135,9 @@ export async function sendScanned(): Promise<void> {
   await takeReading(reply, { isFirst: true })
 }
 
-/** Leads staff back to the choice of the credit. The next check begins empty, in a new session with the vendor. */
+/**
+ * Leads staff back to the choice of the credit. The next check begins empty, in a new session with the vendor.
+ */
 export function leaveScanForSearch(): void {
   report([staff, action, 'scan back button check deposit'], 'scan back button check deposit')
   giveUpCheck(() => {

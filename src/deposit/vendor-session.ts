@@ -40,7 +40,9 @@ export const hasSessions = (): boolean => !isKylmarEdition() || isEps()
 
 export const isSessionOpen = (): boolean => deposit().session.period === currentPeriod()
 
-/** The request that ends the last session. If it arrived after the next session has begun, it would end that one. */
+/**
+ * The request that ends the last session. If it arrived after the next session has begun, it would end that one.
+ */
 let ending: Promise<unknown> | undefined
 
 /** Opens a session with the vendor, and adds the checks of the former session again. */

@@ -70,6 +70,7 @@ export const baseFundraise: Page = {
     <p id="mobile_base_fundraise_subtitle" class="sub"></p>
     ${segments}`,
   beforeShow() {
+    // The help page of check deposits only shows what was loaded before.
     PL.loadCheckHelpContent()
     markSection('Fundraise')
     offerTeamGoal()

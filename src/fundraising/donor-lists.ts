@@ -14,6 +14,7 @@ type DonorList = {
   place: string
   endpoint: string
   whose: 'personal' | 'team'
+  /** The id of the card that shows in place of an empty list. */
   invitation: string
 }
 
@@ -41,6 +42,7 @@ async function showList(list: DonorList): Promise<void> {
   })
   if (reply) receive(list, reply)
   else if (outcome !== 'dropped') {
+    // If the request wasn't sent, a dialog already says that the network is missing.
     if (outcome !== 'not sent') tellNoConnection()
     offerRetry(list)
   }
@@ -52,6 +54,7 @@ function receive(list: DonorList, reply: DonorListReply): void {
     keepThankYouTexts(data)
     draw(list.place, data.donors.length ? drawDonors(list, data.donors) : invitation(list))
   } else if (!hasSessionEnded(reply)) offerRetry(list)
+  // The list may have new gifts, which change the totals.
   if (data) PL.getFundraisingProgress()
 }
 

@@ -9,7 +9,7 @@ import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
 import { tabTaps } from './base-fundraise'
 
-const { to } = recordRequests()
+const requests = recordRequests()
 const list = '.send_messages_list'
 const teamTab = '#mobile_base_fundraise_selection_team_donations'
 const enterTab = '#mobile_base_fundraise_selection_enter_donations'
@@ -111,11 +111,11 @@ test('without a gift the list invites to ask for one; corrections alone leave it
 test.each([
   ['no answer', () => HttpResponse.error(), 'Connection Unavailable'],
   ['a refusal', () => HttpResponse.json({ status: 'failed' }), undefined],
-])('after %s the list can be asked for again', async (_, fail, box) => {
+])('after %s the list can be asked for again', async (_, fail, dialogTitle) => {
   worker.use(http.get('*/myDonors', fail, { once: true }))
   await open('base-fundraise')
   await appears(`${list} .empty button`)
-  expect(find('.modal__title')?.textContent).toBe(box)
+  expect(find('.modal__title')?.textContent).toBe(dialogTitle)
   closeModal()
   click(`${list} .empty button`)
   await appears(`${list} summary`)
@@ -123,15 +123,15 @@ test.each([
 })
 
 test('a way to enter gifts opens its tab for one visit', async () => {
-  const asked = to('myDonors').length
+  const asked = requests.to('myDonors').length
   PL.routeEnterDonations = true
   await open('base-fundraise')
   expect(shownText('#base-fundraise h1:not(.hidden)')).toBe('Enter Donations')
   expect(isShown('#base_fundraise_enter_donations_segment')).toBe(true)
-  expect(to('myDonors')).toHaveLength(asked)
+  expect(requests.to('myDonors')).toHaveLength(asked)
   await open('home')
   await open('base-fundraise')
   expect(shownText('#base-fundraise h1:not(.hidden)')).toBe('Thank Donors')
   expect(find(enterTab)?.ariaPressed).toBe('false')
-  expect(to('myDonors')).toHaveLength(asked + 1)
+  expect(requests.to('myDonors')).toHaveLength(asked + 1)
 })

@@ -25,6 +25,7 @@ const team = {
   figure: '#mobile_team_progress_bar_goal_numeric_span',
   endpoint: 'updateTeamGoal',
 }
+/** What a goal shows before it has loaded. */
 const unknown = ''
 
 const requests = recordRequests()
@@ -45,6 +46,7 @@ afterEach(() => {
   simulate.network('wifi')
 })
 
+/** Opens the dialog of a goal, types the amount and taps OK. */
 function enter(goal: typeof own, amount: string): void {
   click(goal.pencil)
   type(goal.field, amount)
@@ -79,10 +81,10 @@ test('a goal of zero doesn’t change the percentage', async () => {
 test('Enter saves a goal once, however often it is pressed', async () => {
   click(team.pencil)
   let answer = () => {}
-  const isHitAgain = new Promise<void>((resolve) => (answer = resolve))
+  const answered = new Promise<void>((resolve) => (answer = resolve))
   worker.use(
     http.post('*/updateTeamGoal', async () => {
-      await isHitAgain
+      await answered
       return HttpResponse.json({ status: 'success' })
     }),
   )

@@ -23,6 +23,7 @@ type Goal = {
   label: TextKey
   field: string
   side: 'users' | 'team'
+  /** The field of `PL` that holds the typed amount. */
   typed: 'goalAmountValue' | 'teamGoalAmountValue'
   endpoint: string
   parameter: string
@@ -67,7 +68,7 @@ const teamGoal: Goal = {
 export const editPersonalGoal = (): void => editGoal(personalGoal)
 export const editTeamGoal = (): void => editGoal(teamGoal)
 
-/** The analytics events of the dialog on the school's page. */
+/** The analytics events on the school's page. Their two categories differ only by a non-breaking space. */
 const schoolReports = {
   edit: ['mobile\u00a0teams', 'my school', 'edit goal'],
   save: ['mobile\u00a0teams', 'my school', 'update goal amount'],
@@ -140,6 +141,7 @@ function refusal(reply?: ServerReply): Content {
   const { status, code, error_message } = web_response ?? {}
   const reason = reasonOf(web_response)
   if (status === 'failed' && code === '2610' && reason) return reason
+  // The text "too_high" says that the goal must be higher.
   return text(
     error_message === 'too_low'
       ? 'mobile_my_progress_update_goal_too_high'

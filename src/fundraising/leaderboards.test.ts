@@ -9,6 +9,7 @@ import { useEdition } from '../core/edition/editions'
 import { cards, PL, resetEvent } from '../core/pl'
 import type { CardName } from '../home/places'
 
+/** The card with the leaderboard of participants. */
 const card = '.home_page_leaderboard_card'
 const teamCard = '.home_page_team_leaderboard_card'
 const companyCard = '.home_page_company_leaderboard_card'
@@ -87,7 +88,7 @@ test.each([
   expect([card, teamCard, companyCard].filter(isShown)).toEqual(offered)
 })
 
-test('in a run the leaderboard and the rank follow the chosen progress tab', async () => {
+test('in a Kylmar run the leaderboard and the rank follow the chosen progress tab', async () => {
   appCfg.app_name = 'kylop'
   answer('getFundraisingLeaderboard', {
     participant_rank: 7,

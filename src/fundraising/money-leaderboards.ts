@@ -64,7 +64,7 @@ const boards: Record<Part, Board> = {
 }
 
 /** The tabs for the boards of the school and of its region. */
-const { tabBar, tabTaps } = tabSet({
+const { tabBar, tabTaps: schoolTabTaps } = tabSet({
   zevelmLeaderboardSelectionMySchoolClick: {
     bar: 'zevelm_leaderboard_selection_table',
     id: 'mobile_zevelm_leaderboard_selection_my_school',
@@ -80,8 +80,10 @@ const { tabBar, tabTaps } = tabSet({
     report: ['mobile home', 'click', 'leaderboard my region'],
   },
 })
-export const schoolTabTaps = tabTaps
 
+export { schoolTabTaps }
+
+/** The board of the participant's own school, though its ids say "region". The usual board shows the region. */
 const schoolBoard = `
   ${tabBar('zevelm_leaderboard_selection_table', 'bar')}
   <table id="mobile_region_fundraising_leaderboard_table"
@@ -120,7 +122,7 @@ const parts = Object.keys(boards) as Part[]
 export const leaderboards: Card = {
   markup: `<section class="card boards">${parts.map(markupOf).join('')}</section>`,
   begin() {
-    if (hasMissions()) tabTaps.zevelmLeaderboardSelectionMySchoolClick()
+    if (hasMissions()) schoolTabTaps.zevelmLeaderboardSelectionMySchoolClick()
   },
   prepare: () => Promise.all(parts.map(loadLeaderboard)),
 }
@@ -148,6 +150,7 @@ function drawLeaderboard(part: Part, reply: Reply): void {
   offer(part)
 }
 
+/** Whether this is the board with tabs for the school and its region. */
 const isSchools = (part: Part) => !part && hasMissions()
 
 /** Shows the heading of a board before its rows have loaded, unless it was empty the last time. */
@@ -192,7 +195,9 @@ const cells = ({ rank, name, total }: LeaderboardRow): Content[] => [
   appCfg.db_language === 'fr' ? moneyText(readAmount(total)) : (total ?? ''),
 ]
 
-/** Reports a tap on a board's heading. It runs before the board opens or closes, so `[open]` is the former state. */
+/**
+ * Reports a tap on a board's heading. It runs before the board opens or closes, so `[open]` is the former state.
+ */
 export function reportLeaderboard(part: Part): void {
   const isOpen = all(`${cardOf(part)}[open]`).length > 0
   const step = isOpen ? 'close leaderboard' : 'show leaderboard'

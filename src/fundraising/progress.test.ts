@@ -64,6 +64,7 @@ test.each([
   expect(shownText('#progress_bar_percentage')).toBe(shown)
 })
 
+/** The figures of a team or company. */
 const side = { achieved: 5480, goal: 8000, percent: 69 }
 
 test.each<[string, Given['data'], string[]]>([
@@ -100,6 +101,7 @@ test.each([
   ['past', '2026-05-16', -289, 'May 13', false],
 ])('an event %s shows the remaining days, and has scheduled posts only before it', (...given) => {
   const [, date, days, line, offersPosts] = given
+  // The tab of the messages page for scheduled posts, as it is before the event has loaded.
   const messages = document.createElement('div')
   messages.innerHTML = `<div id="base_messages_selection_table" class="hidden">
     <button id="mobile_base_messages_selection_schedule" class="hidden"></button></div>`

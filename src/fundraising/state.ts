@@ -7,18 +7,25 @@ export const fundraisingState = {
     current_event_id: '',
     current_event_date: '',
     isOnTeam: false,
+    /** The participant's latest goal as a number; -1 before it has loaded. */
     oldPersonalGoal: -1,
+    /** Whether home still has to open the team's tab of the progress, in editions that begin with it. */
     defaultTeamProgress: true,
     showCompanyProgress: false,
+    /** Whether the donations page opens next on the tab where gifts are entered. */
     routeEnterDonations: false,
     homeFundraiserLeaderboard: undefined as LeaderboardRow[] | undefined,
     homeTeamFundraiserLeaderboard: undefined as LeaderboardRow[] | undefined,
     homeCompanyFundraiserLeaderboard: undefined as LeaderboardRow[] | undefined,
+    /** The board of the participant's own school. */
     homeRegionFundraiserLeaderboard: undefined as LeaderboardRow[] | undefined,
     schoolLeaderBoard: undefined as StudentLeaderboardRow[] | undefined,
     nationWideLeaderBoard: undefined as StudentLeaderboardRow[] | undefined,
+    // The amounts that are being typed as new goals
     goalAmountValue: undefined as string | undefined,
     teamGoalAmountValue: undefined as string | undefined,
+    // The figures as they show. The fields with "Stored" hold plain numbers, for comparison with later replies:
+    // the highest amounts so far, and the company's first goal.
     usersAchieved: '$0.00',
     usersGoal: '',
     usersAchievedStored: '',

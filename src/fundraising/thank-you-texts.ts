@@ -17,12 +17,16 @@ export type ThankYouTexts = {
 /** The key of these texts in `PL.feeds`. */
 export const thankYouHash = b64encode('thank_you_donor')
 
-/** Stores the texts. The e-mail is only stored once unless it is outdated, the others after each reply. */
+/**
+ * Stores the texts. The first e-mail stays until it is outdated, because a link, goal or name in it has changed;
+ * the other texts are replaced after each reply.
+ */
 export function keepThankYouTexts(received: ThankYouTexts): void {
   const texts: ShareTexts = { ...PL.feeds[thankYouHash] }
   const subject = received['ty-subject']
   if (subject !== undefined && (!texts.email || texts.email.isOutdated)) {
     const message = received['ty-message'] ?? ''
+    // All stored e-mails have the same `team`, which the app itself doesn't read.
     texts.email = { name: subject, subject, message, team: { type: 0 } }
   }
   for (const channel of channels) {

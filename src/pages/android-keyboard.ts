@@ -2,8 +2,8 @@ import type Squire from 'squire-rte'
 import { withScheme } from './story-markup'
 
 /**
- * Makes lines and links of what Android's keyboards write. Squire only splits pasted text into lines, and only makes
- * a link when it hears of the key " ". These keyboards insert their clipboard like typed text, and name no keys.
+ * Makes lines and links of what Android's keyboards write. Squire splits only pasted text into lines, and makes
+ * links only at the key " ". These keyboards insert their clipboard like typed text, and name no keys.
  */
 export function understandAndroidKeyboard(editor: Squire, area: HTMLElement): void {
   area.addEventListener('beforeinput', (event) => {

@@ -26,8 +26,8 @@ async function chosenLink(owner: Owner): Promise<string | undefined> {
 }
 
 /**
- * The link in the edition's settings, with placeholders for the participant's ids. The preview of the personal page
- * always uses this one.
+ * The link in the edition's settings, with placeholders for the participant's ids. The preview of the personal
+ * page always uses this one.
  */
 const editionLink = (owner: 'personal' | 'team') => appCfg.urls[`${owner}_page`]
 

@@ -10,7 +10,7 @@ export const pagesState = {
     page_text_editor: undefined as StoryEditor | undefined,
     page_text_editor_team: undefined as StoryEditor | undefined,
     page_text_editor_company: undefined as StoryEditor | undefined,
-    // Each page has a `PageLink`, its whole address, and a `PageSubText`, the last part of it, which people can choose.
+    // `PageLink` is the whole address of a page, and `PageSubText` its last part, which people can choose.
     personalPagePhoto: undefined as string | undefined,
     personalPageLink: undefined as string | undefined,
     personalPageSubText: undefined as string | undefined,

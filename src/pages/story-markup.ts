@@ -1,8 +1,8 @@
 import { cleanMarkup } from '../core/texts/outside-markup'
 import { removeEmojis } from './emoji'
 
-// Stories are also written on the web site, with colours, tables and films. The editor shows a simplified copy, in
-// which the class of an element holds its original markup. `fromEditor` restores that.
+// Stories are also written on the web site, with colours, tables and films. The editor shows a simplified copy,
+// in which the class of an element holds its original markup. `fromEditor` restores that.
 
 const mark = 'kept-'
 

@@ -42,8 +42,8 @@ export function deliverAllGifts(id: string, prize_ids: (number | string)[]): voi
 const latestChanges = new Map<string, Promise<unknown>>()
 
 /**
- * Sends the ids of all gifts that a student has been handed, which `change` chooses from the student's gifts. They
- * replace those that the platform has, so each change waits for the one before it and starts from its result.
+ * Sends the ids of all gifts that a student has been handed, which `change` chooses. They replace those at the
+ * platform, so each change waits for the one before it and starts from its result.
  */
 function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize[]): void {
   const student = studentOf(id)
@@ -81,8 +81,8 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
 }
 
 /**
- * Loads the student's gifts, because somebody else may have handed out some meanwhile, which `updateGift` would take
- * back. Returns whether that worked.
+ * Loads the student's gifts, because somebody else may have handed out some meanwhile, which `updateGift` would
+ * take back. Returns whether that worked.
  */
 async function takeLatestGifts({ offline_user_esid, last_name }: StudentEntry): Promise<boolean> {
   const found = await findStudentsOnce({ last_name: last_name ?? '' })

@@ -7,7 +7,7 @@ import { plain } from '../core/texts/text'
 export const kinds = ['checks', 'cash'] as const
 type FieldOf = (kind: (typeof kinds)[number]) => string
 
-/** Reads and checks the two amounts of a form; `fewestDecimals` is the least number of digits after a decimal mark. */
+/** Reads and checks the two amounts of a form; `fewestDecimals` is the least number of digits after a point. */
 export function offlineMoney(fieldOf: FieldOf, fewestDecimals: 1 | 2) {
   /** The amounts for checks and cash: 0 for an empty field, `NaN` for text that is no amount. */
   const amounts = (): number[] =>

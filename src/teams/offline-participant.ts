@@ -100,8 +100,8 @@ function rules(): ReportedRule[] {
   return [
     ...names,
     rule('grade', !value('grade'), 'school_required', 'school_sort_grade', 'grade error'),
-    // A missing size is told before malformed amounts if their readable beginnings are more than enough for a shirt.
-    // The last rule checks the size again with the exact amounts.
+    // A missing size is told before malformed amounts if their readable beginnings are more than enough for a
+    // shirt. The last rule checks the size again with the exact amounts.
     shirtRule(sum(brought.map(Number.parseFloat)) > shirtFrom, shirtReport),
     rule('checks_total', isMissing, 'school_required', checksLabel, checksReport),
     { ...checks, report: checksReport },
@@ -202,8 +202,8 @@ const isDuplicate = (reply?: Reply | null) => reply?.bn_message === 'Student alr
 type Newcomer = Omit<StudentEntry, 'offline_user_esid'>
 
 /**
- * Returns a function that looks, after a missing answer, for the added student: the school's list then has a new entry
- * with the same values. A student of the same name who was on the list before is somebody else.
+ * Returns a function that looks, after a missing answer, for the added student: the school's list then has a new
+ * entry with the same values. A student of the same name who was on the list before is somebody else.
  */
 function watchForNewcomer(student: Newcomer): () => Promise<StudentEntry | undefined> {
   const known = PL.schoolTeam?.data.map(({ offline_user_esid }) => offline_user_esid)

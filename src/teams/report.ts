@@ -2,15 +2,15 @@ import { find } from '../core/drawing'
 import { PL } from '../core/pl'
 
 /**
- * Reports a tap on the school's page in a category with a non-breaking space. Some taps are reported in "mobile teams"
- * with a usual space, which analytics counts separately.
+ * Reports a tap on the school's page in a category with a non-breaking space. Some taps are reported in "mobile
+ * teams" with a usual space, which analytics counts separately.
  */
 export const reportSchool = (action: string, label: string): void =>
   PL.gaTrackEvent('mobile\u00a0teams', action, label)
 
 /**
- * Tells analytics which fields of a form people fill in, and what they choose. `fields` has the labels by the ids of
- * the fields; in that of a choice, the chosen text follows.
+ * Tells analytics which fields of a form people fill in, and what they choose. `fields` has the labels by the ids
+ * of the fields; in that of a choice, the chosen text follows.
  */
 export function reportChanges(
   form: string,

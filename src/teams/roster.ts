@@ -32,7 +32,9 @@ const teamAddress = (endpoint: string, values = {}) => {
   return `${appCfg.server_url}/${endpoint}?${query}`
 }
 
-/** The name of the requests for the list. A cheer drops their older answers, which would undo it on the screen. */
+/**
+ * The name of the requests for the list. A cheer drops their older answers, which would undo it on the screen.
+ */
 const onlyLatest = 'teamListOnly'
 
 /** Loads the members of the team; the list of the last visit stays until then. */

@@ -10,7 +10,10 @@ import { address, fetchReply, hasFailed, isVoid } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
 import { reportSchool } from './report'
 
-/** A goal for the whole school. `text` is markup; with `goal_link` a tap on it opens the school's fundraising goal. */
+/**
+ * A goal for the whole school. `text` is markup; with `goal_link` a tap on it opens the school's fundraising
+ * goal.
+ */
 type SchoolChallenge = { image_url: string; image_name: string; text: string; goal_link?: boolean }
 
 type SchoolChallengeSet = {

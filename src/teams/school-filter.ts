@@ -13,8 +13,8 @@ import { forCoordinators, scrollToStudents, search } from './school-page'
 import type { SchoolSearchCriteria } from './school-roster'
 
 /**
- * Reports a change of a field. Choices from a list, whose labels contain " - ", are counted in another category than
- * typed fields: one has a usual space, and the other a non-breaking one.
+ * Reports a change of a field. Choices from a list, whose labels contain " - ", are counted in another category
+ * than typed fields: one has a usual space, and the other a non-breaking one.
  */
 const report = (label: string) =>
   label.includes(' - ')

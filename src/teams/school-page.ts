@@ -87,8 +87,8 @@ export function showOrHideInstant(): void {
 const searches = 'students who match'
 
 /**
- * Shows the students who match. If nobody matches, a notice says so, and the list stays as it is. Returns undefined
- * after a failure, or if people have left the page or searched for something else meanwhile.
+ * Shows the students who match. If nobody matches, a notice says so, and the list stays as it is. Returns
+ * undefined after a failure, or if people have left the page or searched for something else meanwhile.
  */
 export async function search(
   criteria: SchoolSearchCriteria,

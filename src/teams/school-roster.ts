@@ -42,7 +42,9 @@ export const undelivered: SchoolSearchCriteria = {
 
 let changes = 0
 
-/** Notes a change. `findStudents` then repeats the requests that were sent before it, whose lists lack the change. */
+/**
+ * Notes a change. `findStudents` then repeats the requests that were sent before it, whose lists lack the change.
+ */
 export const noteChange = (): void => void changes++
 
 /** Searches for students, and by default returns all of the school; undefined if the platform sends no list. */

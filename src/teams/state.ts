@@ -12,8 +12,8 @@ export const teamsState = {
     lastSortDirection: undefined as SortDirection | undefined,
   }),
   event: () => ({
-    // The e-mail addresses and phone numbers of the team's members, by their ids; an empty number means that a member
-    // has none.
+    // The e-mail addresses and phone numbers of the team's members, by their ids; an empty number means that a
+    // member has none.
     teamMemberEmailList: undefined as Record<string, string> | undefined,
     teamMemberPhoneList: undefined as Record<string, string> | undefined,
 

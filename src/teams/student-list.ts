@@ -44,8 +44,8 @@ export async function refreshStudents(): Promise<void> {
 }
 
 /**
- * Draws the rows again in their present order, so that no other student moves under a tapping finger. New students
- * come last, and those who no longer match the search stay, until people sort or search again.
+ * Draws the rows again in their present order, so that no other student moves under a tapping finger. New
+ * students come last, and those who no longer match the search stay, until people sort or search again.
  */
 export function updateRows(): void {
   const school = PL.schoolTeam?.data ?? []
