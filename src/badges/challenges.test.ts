@@ -61,6 +61,7 @@ test.each([
   ['active', { days_until_start: 0, days_left: 4 }, 'JOINED | 4 days left'],
   ['active', {}, 'JOINED'],
   ['available', { days_left: 0 }, ''],
+  // A start in less than a day shows as one in a day.
   ['upcoming', { days_until_start: 0 }, '1 days until challenge starts'],
   [
     'upcoming',
@@ -186,6 +187,7 @@ test('a challenge that only the participant can judge is done when they say so',
   await vi.waitUntil(() => !find('.modal'))
   expect(shownText(`${panel} .hero`)).toContain('Pending')
 
+  // A refused change leaves the status as it was, and the choice in the open dialog.
   const refusal = { status: 'failed', message: 'Not yet.' }
   worker.use(
     http.post('*/motionCompleteChallenge', () => HttpResponse.json(refusal), { once: true }),
@@ -195,7 +197,6 @@ test('a challenge that only the participant can judge is done when they say so',
   expect(shownText(`${panel} .hero`)).toContain('Pending')
   click('.modaltwo .btn')
 
-  // The refused choice is still selected.
   click('.modal .btn')
   await vi.waitFor(() => expect(shownText(`${panel} h1`)).toBe('ANA, YOU DID IT!'))
   await vi.waitFor(() =>

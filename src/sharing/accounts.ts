@@ -81,6 +81,7 @@ async function followLinkedInPage(page: string, url: string): Promise<boolean> {
   return false
 }
 
+/** Opens LinkedIn's page within the app, and waits for the address that tells the answer. */
 function askForConsent(url: string): Promise<boolean> {
   return new Promise((resolve) => {
     const end = (isGiven: boolean) => {

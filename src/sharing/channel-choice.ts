@@ -7,7 +7,7 @@ import { text } from '../core/texts/text'
 import { keepSocialChannels, loadSocialChannels } from './channels'
 import { channelChoices, refuseNone, reportSwitch } from './social-channels'
 
-const icons = 'mobile_social_channels_icons_popup_'
+const idPrefix = 'mobile_social_channels_icons_popup_'
 
 /** Loads the channels at each visit of home; people who have never chosen theirs are asked. */
 export const prepareSocialChannels = () =>
@@ -16,9 +16,10 @@ export const prepareSocialChannels = () =>
     if (isDue && currentPage() === 'home') createOLMboxSocialChannels()
   })
 
+/** Opens the dialog with the channels of the event, all switched on, unless it is open already. */
 export function createOLMboxSocialChannels(): void {
   const offered = channelChoices.filter(isOffered)
-  if (offered.length === 0 || find(`#${icons}div`)) return
+  if (offered.length === 0 || find(`#${idPrefix}div`)) return
   createOLMbox({
     className: 'to-answer',
     role: 'alertdialog',
@@ -26,7 +27,7 @@ export function createOLMboxSocialChannels(): void {
     stays: true,
     title: text('mobile_social_channels_title_popup'),
     message: html`<p>${text('mobile_social_channels_subtitle_popup')}</p>
-      <div id="${icons}div" class="actions">${offered.map(drawSwitch)}</div>`,
+      <div id="${idPrefix}div" class="actions">${offered.map(drawSwitch)}</div>`,
     buttons: [{ text: text('mobile_social_channels_save_popup'), act: saveSocialChannelsPopup }],
   })
 }
@@ -37,20 +38,20 @@ const isOffered = (channel: ShareChannel) =>
 
 function drawSwitch(channel: ShareChannel): Content {
   const flip = ({ currentTarget }: Event) => {
-    const icon = currentTarget as HTMLButtonElement
-    const isOn = icon.ariaPressed !== 'true'
-    icon.ariaPressed = String(isOn)
+    const control = currentTarget as HTMLButtonElement
+    const isOn = control.ariaPressed !== 'true'
+    control.ariaPressed = String(isOn)
     reportSwitch('mobile home', 'social lightbox', channel, isOn)
   }
-  return html`<button id="${icons}${channel}" aria-pressed="true" @click=${flip}>
+  return html`<button id="${idPrefix}${channel}" aria-pressed="true" @click=${flip}>
     <i class="icon-${channelIcon(channel)}"></i>
     <span>${text(`mobile_social_channels_labels_${channel}`)}</span>
   </button>`
 }
 
 function saveSocialChannelsPopup(box: HTMLDialogElement): void {
-  const chosen = all(`#${icons}div [aria-pressed=true]`).map(({ id }) => id)
+  const chosen = all(`#${idPrefix}div [aria-pressed=true]`).map(({ id }) => id)
   if (chosen.length === 0) return refuseNone()
-  keepSocialChannels((channel) => chosen.includes(`${icons}${channel}`))
+  keepSocialChannels((channel) => chosen.includes(`${idPrefix}${channel}`))
   closeBox(box)
 }

@@ -34,7 +34,7 @@ export async function loadSocialChannels(
   return outcome
 }
 
-/** Loads the channels for share buttons that wait for them, and offers to retry. */
+/** Loads the channels for share buttons that wait for them; after a failure people can retry. */
 export async function askForSocialChannels(): Promise<void> {
   const outcome = await loadSocialChannels()
   const isMissing = outcome === 'success' && !PL.currentSocialChannels
@@ -52,7 +52,7 @@ const channels: ShareChannel[] = [
   'whatsapp',
 ]
 
-/** Saves the chosen channels, and redraws all share buttons at once; `reload` runs if the platform refuses them. */
+/** Saves the chosen channels, and redraws all share buttons at once; `reload` runs unless they are taken. */
 export async function keepSocialChannels(
   isOn: (channel: ShareChannel) => boolean,
   reload: () => unknown = loadSocialChannels,

@@ -47,7 +47,7 @@ export function openComposer(composer: Composer): void {
 export const isOnDevice = (picture: string): boolean =>
   /^(?:file|data|blob|capacitor):/.test(picture)
 
-/** Returns what makes the platform post for the participant. */
+/** Returns a `send` for `publish`, by which the platform posts for the participant. */
 export const byPlatform = <Reply extends ServerReply>(endpoint: string, data: FormValues) =>
   toPlatform<Reply>(address(endpoint), { data, isTaken: succeeded })
 

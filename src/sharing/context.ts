@@ -25,6 +25,7 @@ export const hasContext = (button: HTMLElement, channel: Channel): boolean =>
 export function reportChoice(button: HTMLElement, channel: Channel, choice: string): void {
   const context = contextOf(button, channel)
   if (!context) return
+  // Analytics gets the label without apostrophes.
   const label = (button.getAttribute('gaLabel') ?? '').replaceAll("'", '')
   const [category, action, name] = reports[context](choice, label)
   PL.gaTrackEvent(category, action, name)

@@ -8,27 +8,28 @@ import { tellUnsent } from './outcome'
 
 type EmailText = { SubjectString?: { content?: string }; MessageString?: { content?: string } }
 
-const emailAddress = (email_name: string) => address('email', { email_name, wildcard: 0 })
+const emailTextUrl = (email_name: string) => address('email', { email_name, wildcard: 0 })
 
-function keepEmail(feeds: typeof PL.feeds, hash: string, found: EmailText): void {
+function keepEmail(feeds: typeof PL.feeds, key: string, found: EmailText): void {
   const subject = found.SubjectString?.content ?? ''
   const message = found.MessageString?.content ?? ''
   const email = { name: subject, subject, message, team: { type: 0 as const } }
-  feeds[hash] = { ...feeds[hash], email }
+  feeds[key] = { ...feeds[key], email }
 }
 
 /** Loads the e-mail text of a message in advance, so that the composer opens at once. */
-export async function loadEmailText(hash: string, email_name: string): Promise<void> {
+export async function loadEmailText(key: string, email_name: string): Promise<void> {
+  // If `renewTexts` replaces `PL.feeds` meanwhile, the answer is outdated and ends up in the former object.
   const { feeds } = PL
-  const { reply } = await fetchReply<ServerReply<EmailText[]>>(emailAddress(email_name), {
+  const { reply } = await fetchReply<ServerReply<EmailText[]>>(emailTextUrl(email_name), {
     silent: true,
   })
-  if (reply?.data?.[0]) keepEmail(feeds, hash, reply.data[0])
+  if (reply?.data?.[0]) keepEmail(feeds, key, reply.data[0])
 }
 
 /**
  * Marks the loaded e-mail texts as outdated after a change of a page's link, a goal or a name, which they
- * contain. The new object in `PL.feeds` makes answers to older requests end up in the former one.
+ * contain, and loads the app's links again.
  */
 export function renewTexts(): void {
   for (const { email } of Object.values(PL.feeds)) if (email) email.isOutdated = true
@@ -38,18 +39,18 @@ export function renewTexts(): void {
 
 /** Opens the phone's e-mail composer with the message of the tapped button, which may have to be loaded first. */
 export async function openEmailComposer(button: HTMLElement): Promise<void> {
-  const hash = button.getAttribute('hash') ?? ''
-  const kept = PL.feeds[hash]?.email
+  const key = button.getAttribute('hash') ?? ''
+  const kept = PL.feeds[key]?.email
   // E-mails about donations and challenges came with those, and can't be loaded separately.
   const comesAlong = button.matches('.donations, .email_motion_messages')
   if (!kept || (kept.isOutdated && !comesAlong)) {
     const isWanted = whileWanted()
-    const address = emailAddress(button.getAttribute('feedname') ?? '')
-    const found = await loadShareText<EmailText>(address, () => openEmailComposer(button))
+    const url = emailTextUrl(button.getAttribute('feedname') ?? '')
+    const found = await loadShareText<EmailText>(url, () => openEmailComposer(button))
     if (!found || !isWanted()) return
-    keepEmail(PL.feeds, hash, found)
+    keepEmail(PL.feeds, key, found)
   }
-  const { subject = '', message = '' } = PL.feeds[hash]?.email ?? {}
+  const { subject = '', message = '' } = PL.feeds[key]?.email ?? {}
   const recipient = button.dataset.email
   await openTeamEmailComposer({
     to: recipient ? [recipient] : [],

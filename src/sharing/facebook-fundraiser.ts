@@ -22,6 +22,7 @@ import markup from './facebook-fundraiser.html?raw'
 const card = '#facebook_fundraiser'
 const permission = 'manage_fundraisers'
 
+/** With `use_server_error` a refusal has a reason that people may read. */
 type FundraiserReply = ServerReply & { fundraiser_url?: string; use_server_error?: boolean }
 
 /** The card that creates a fundraiser on Facebook, or leads to the existing one. */
@@ -44,13 +45,13 @@ const loadFundraiser = () =>
   fetchReply<FundraiserReply>(address('getFacebookFundraiser'), { silent: true, onlyLatest })
 
 function drawFundraiser(reply?: FundraiserReply): void {
-  const isThere = succeeded(reply)
-  PL.facebookFundraiserURL = (isThere && reply?.fundraiser_url) || ''
-  const title = isThere
+  const hasFundraiser = succeeded(reply)
+  PL.facebookFundraiserURL = (hasFundraiser && reply?.fundraiser_url) || ''
+  const title = hasFundraiser
     ? 'mobile_facebook_fundraiser_title_manage'
     : 'mobile_facebook_fundraiser_title'
   draw(`${card}_title`, text(title))
-  showButton(isThere ? 'goto' : 'connect')
+  showButton(hasFundraiser ? 'goto' : 'connect')
 }
 
 function showButton(shown: 'connect' | 'creating' | 'goto'): void {

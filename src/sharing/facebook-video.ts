@@ -45,6 +45,7 @@ const problems: Record<string, TextKey> = {
   'No Mic Perm': 'mobile_fbvideo_microphone_error',
 }
 
+/** Hands a video over to Facebook, which may ask by "ReRun" for a second attempt. */
 export async function FBGetVideo(source: VideoSource, isRerun = false): Promise<void> {
   const period = currentPeriod()
   try {

@@ -11,7 +11,7 @@ import { hasContext, reportChoice } from './context'
 import { openFacebookLink } from './facebook'
 import { offerSteps, tellUnsent } from './outcome'
 import { type CaptureKind, snap } from './snapchat'
-import { openTwitterPopupLinkChoices } from './twitter'
+import { openTwitterLink } from './twitter'
 
 /** LinkedIn's page to share a link, which follows this address. */
 const linkedInShare = 'https://www.linkedin.com/shareArticle?mini=true&url='
@@ -51,6 +51,7 @@ function choosePicture(button: HTMLElement): void {
 
 /** Copies the text, since LinkedIn's page only takes a link: people paste the text there. */
 function shareOnLinkedIn(button: HTMLElement): Promise<void> {
+  // After a sign-in to LinkedIn `authLinkedIn` then continues here.
   PL.mobile_custom_dialog_linkedin = true
   return fetchFeed(button, 'linkedin', async ({ description = '', url = '' }) => {
     const isCopied = await whilePeriod(clipboard.write(description))
@@ -75,11 +76,11 @@ const notice = stored<1>('promptedLandscape', 'edition')
 /** Shows a notice before the first tweet on a device. */
 function shareOnTwitter(button: HTMLElement): unknown {
   const isNoticed = notice.read() !== undefined || !PL.twitterClickFirsttime
-  if (isNoticed) return openTwitterPopupLinkChoices(button)
+  if (isNoticed) return openTwitterLink(button)
   notice.keep(1)
   PL.twitterClickFirsttime = false
   offerSteps('notice', 'mobile_share_landscape_mode', [
-    { text: 'ok_text', onclick: () => openTwitterPopupLinkChoices(button) },
+    { text: 'ok_text', onclick: () => openTwitterLink(button) },
   ])
 }
 

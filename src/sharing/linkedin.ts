@@ -64,6 +64,7 @@ export async function shareLinkedInButton(
   await publish(name, 'linkedin_post_message', send, reasonOf)
 }
 
+/** `auth` means that the participant has to allow posts on LinkedIn again. */
 type LinkedInReply = ServerReply & { auth?: boolean }
 
 async function shareLinkedIn(
@@ -80,7 +81,7 @@ async function shareLinkedIn(
   const answer = await byPlatform<LinkedInReply>('postLinkedIn', post)()
   if (!answer.reply?.auth) return answer
   appCfg.LinkedInConnected = false
-  // The permission has expired. An open composer keeps its text, so people share again from there.
+  // An open composer keeps its text, so people share again from there.
   if (find('#linkedin-comment')) isLinkedInReady()
   else if (button) authLinkedIn(button)
   return { outcome: 'dropped' }

@@ -31,11 +31,11 @@ export async function getDonationFeeds(): Promise<void> {
   PL.donationsPagePreloaded = true
   showInPlaceOfLists(loadingNotice())
   // The participant's record tells whether they are on a team or its captain, on which the messages depend.
-  const known = await PL.participantKnown()
-  if (known === 'dropped') return
+  const record = await PL.participantKnown()
+  if (record === 'dropped') return
   const { reply, outcome } = await fetchReply<MessageList>(address('getSendMessagesList'))
   if (outcome === 'dropped') return
-  PL.donationsPagePreloaded = Boolean(reply?.feeds) && known === 'success'
+  PL.donationsPagePreloaded = Boolean(reply?.feeds) && record === 'success'
   if (reply?.feeds) return drawMessages(reply.feeds)
   showInPlaceOfLists(failureNotice(getDonationFeeds))
 }
@@ -48,6 +48,7 @@ function drawMessages(feeds: Record<string, MessageFeed>): void {
   drawList(fundraising, feeds)
   const recruits = drawList(recruiting, feeds)
   const tab = '#mobile_base_messages_selection_recruit'
+  // The bar isn't hidden with the tab, because it may have other tabs.
   if (recruits) show(`${tab}, #base_messages_selection_table`)
   else hide(tab)
 }
@@ -76,16 +77,16 @@ function listOf({ type }: MessageFeed): List | undefined {
 const sendsEmail = () =>
   channelOrder().includes('email') && Number(PL.currentSocialChannels?.email ?? 1) === 1
 
-function drawMessage(hash: string, message: MessageFeed, { context }: List): Content {
+function drawMessage(key: string, message: MessageFeed, { context }: List): Content {
   const { display_name, facebook } = message
-  const feeds = Object.fromEntries(
+  const textNames = Object.fromEntries(
     shareChannels.map((channel) => [channel, message[`${channel}_feed_name`]]),
   )
-  if (feeds.email && sendsEmail()) loadEmailText(hash, feeds.email)
+  if (textNames.email && sendsEmail()) loadEmailText(key, textNames.email)
   const header = facebook?.header ? html`<small>${facebook.header}${colon()}</small>` : nothing
   return shareRow(html`<span>${header}${display_name}</span>`, {
-    feeds,
-    hash,
+    feeds: textNames,
+    hash: key,
     about: display_name,
     context,
     report: (channel) => ['mobile send messages', channel, `${context}-${display_name}`],

@@ -18,6 +18,7 @@ import { shareTwitter } from './twitter'
 const requests = recordRequests()
 const list = '.send_message_page'
 
+/** Opens the messages as a captain. Tests that load the list again first wait until this one shows. */
 async function openMessages(): Promise<void> {
   await open('my-account')
   resetEvent()
@@ -173,8 +174,7 @@ test.each([
   ['emailComposer', 'email', 'body'],
 ])(
   'on %s a missing or refused text says so; a failed one can be fetched again',
-  async (...names) => {
-    const [channel, endpoint, part] = names
+  async (channel, endpoint, part) => {
     const answer = (reply: () => Response) =>
       worker.use(http.get(`*/${endpoint}`, reply, { once: true }))
     await channels()
@@ -231,6 +231,7 @@ test('the field for a tweet doesn’t open if people leave before the platform h
 test('a tap on another channel while a text loads shares only on that channel', async () => {
   await channels()
   simulate.handedOver.length = 0
+  // A handler without a reply leaves the answer to the demo, here after the wait.
   const slow = async () => void (await delay(300))
   worker.use(http.get('*/getFeed', slow, { once: true }))
   click(`${list} .sms-share`)

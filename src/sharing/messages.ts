@@ -59,8 +59,8 @@ function explain(subtitle: TextKey): void {
   draw('#mobile_base_messages_subtitle', text(subtitle))
 }
 
-/** A button among the tabs that opens another web site. */
-const cards = `
+/** A button among the tabs that opens the web site for eCards. */
+const ecards = `
   <button id="mobile_base_messages_selection_ecard" class="hidden" data-action="showEcard"
     langId="mobile_base_messages_selection_ecard"></button>`
 
@@ -72,10 +72,11 @@ export const messages: Page = {
       langId="mobile_scheduled_posts_social_title"></h1>
     <h1 id="mobile_base_messages_recruit_title" class="hidden"
       langId="mobile_base_messages_recruit_title"></h1>
-    ${tabs.tabBar(bar, 'others').replace('</div>', `${cards}</div>`)}
+    ${tabs.tabBar(bar, 'others').replace('</div>', `${ecards}</div>`)}
     <p id="mobile_base_messages_subtitle" class="sub"></p>
     ${segments}`,
   beforeShow() {
+    // The tab for scheduled posts shows once some are loaded.
     getSelectedScheduledChoice()
     markSection('Messages')
     openTab()
@@ -84,9 +85,9 @@ export const messages: Page = {
     PL.loadPersonalPageUrl()
     if (!PL.donationsPagePreloaded) getDonationFeeds()
     PL.reviewApp()
-    const hasCards = isEdition('zevelm')
-    showIf(hasCards, '#mobile_base_messages_selection_ecard')
-    if (hasCards) show(`#${bar}`)
+    const hasEcards = isEdition('zevelm')
+    showIf(hasEcards, '#mobile_base_messages_selection_ecard')
+    if (hasEcards) show(`#${bar}`)
   },
 }
 

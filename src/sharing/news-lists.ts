@@ -59,6 +59,7 @@ function publishedAt(date: Date): string {
   if (appCfg.db_language === 'fr') {
     return `${day} à ${date.toLocaleTimeString('fr-CA', { hour: 'numeric', minute: '2-digit' })}`
   }
+  // Noon is "12:00pm", and midnight "0:00am".
   const hours = date.getHours()
   const minutes = String(date.getMinutes()).padStart(2, '0')
   return `${day}  @  ${hours === 12 ? 12 : hours % 12}:${minutes}${hours < 12 ? 'am' : 'pm'}`

@@ -61,15 +61,15 @@ export const rows = () => find(`${list} .rows`)
 const form = '.schedule__form'
 
 export function markChanged(): void {
-  const choice = find(form)
-  if (choice) choice.dataset.entry ??= 'begun'
+  const element = find(form)
+  if (element) element.dataset.entry ??= 'begun'
 }
 
 export const isChanged = (): boolean => find(`${form}[data-entry]`) !== undefined
 
 /** The ids of the ticked posts. */
 export const tickedPosts = (): string[] =>
-  all(`${list} input:checked`).map((box) => (box as HTMLInputElement).value)
+  all(`${list} input:checked`).map((checkbox) => (checkbox as HTMLInputElement).value)
 
 /** Makes the control beside "Save" select all posts, or none. */
 function offerToSelect(next: 'all' | 'none'): void {
@@ -80,7 +80,7 @@ function offerToSelect(next: 'all' | 'none'): void {
 
 export function selectAllPosts(): void {
   const isSelecting = find(selectAll)?.dataset.next !== 'none'
-  for (const box of all(`${list} input`)) (box as HTMLInputElement).checked = isSelecting
+  for (const checkbox of all(`${list} input`)) (checkbox as HTMLInputElement).checked = isSelecting
   markChanged()
   offerToSelect(isSelecting ? 'none' : 'all')
   const action = isSelecting ? 'select all' : 'deselect all'

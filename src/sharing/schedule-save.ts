@@ -11,6 +11,7 @@ import { rows, tickedPosts } from './schedule-list'
 export async function saveSchedule(): Promise<void> {
   PL.gaTrackEvent('mobile send messages', 'schedule', 'save')
   if (!rows()) return
+  // The next visit loads the choice anew, also if this save gets no answer.
   PL.scheduledChoices = undefined
   const posts = tickedPosts()
   const [twitter, linkedin] = [isChosen('twitter'), isChosen('linkedin')]

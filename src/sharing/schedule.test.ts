@@ -19,6 +19,7 @@ const twitter = '#mobile_scheduled_posts_social_twitter'
 const linkedin = '#mobile_scheduled_posts_social_linkedin'
 const dialogSays = (words: string) =>
   vi.waitUntil(() => shownText('.modal:last-of-type').includes(words))
+/** The requests `saveStreamScheduleUser` and `saveSocialChannels`. */
 const posted = () => requests.sent.filter(({ name }) => /saveS/.test(name))
 const ticked = () => all(`${list} input:checked`).map(({ id }) => id)
 
@@ -27,7 +28,8 @@ const post = (id: number, fields: object = {}, feed: object | null = { active: 1
   Feed: feed && { description: '', ...feed },
 })
 
-const choices = (
+/** Makes the platform answer with these posts and networks. */
+const platformHas = (
   data: object[],
   scChannels: unknown = { twitter_enabled: 1, linkedin_enabled: '0' },
 ) =>
@@ -52,7 +54,7 @@ beforeEach(async () => {
 afterEach(closeModal)
 
 test('new donations come first, ended posts are left out, and networks follow the saved choice', async () => {
-  choices([
+  platformHas([
     post(1),
     post(2, { active: 0 }),
     post(3, { type: 'pingback', checked: 1 }),
@@ -71,7 +73,7 @@ test('new donations come first, ended posts are left out, and networks follow th
 const loads = () => requests.to('getSelectedScheduledChoiceUserChannels').length
 
 test('unchanged amounts and choice need no new list; other amounts do', async () => {
-  choices([post(1)])
+  platformHas([post(1)])
   let achieved: string | number = '100'
   worker.use(
     http.get('*/myGoalAndAchieved', () => HttpResponse.json({ data: { goal: 500, achieved } })),
@@ -86,7 +88,7 @@ test('unchanged amounts and choice need no new list; other amounts do', async ()
 })
 
 test('a change of event while the posts are compared loads none for the former event', async () => {
-  choices([post(1)])
+  platformHas([post(1)])
   await getSelectedScheduledChoice()
   worker.use(
     http.get('*/getScheduledChoiceModified', () => {
@@ -99,7 +101,7 @@ test('a change of event while the posts are compared loads none for the former e
 })
 
 test('a late reply keeps the ticked checkboxes; reopening the tab shows the saved ones', async () => {
-  choices([post(1), post(2)])
+  platformHas([post(1), post(2)])
   await openSchedule()
   await appears(`${list} input`)
   click('#scId2')
@@ -114,7 +116,7 @@ test.each([
   ['opening the tab again', () => click(tab)],
   ['a return to the app', simulate.resume],
 ])('%s unticks the posts that were switched off elsewhere', async (_, comeBack) => {
-  choices([post(1, { checked: 1 }), post(2)])
+  platformHas([post(1, { checked: 1 }), post(2)])
   await openSchedule()
   await vi.waitUntil(() => ticked().length === 1)
   const now = { data: [post(1), post(2)], modified_time: 'later' }
@@ -127,7 +129,7 @@ test.each([
 })
 
 test('a return to the app keeps the posts visible, unless the latest can’t be loaded', async () => {
-  choices([post(1, { checked: 1 })])
+  platformHas([post(1, { checked: 1 })])
   await openSchedule()
   await appears(`${list} input`)
   // Waits for the requests of the page and its tab.
@@ -139,7 +141,7 @@ test('a return to the app keeps the posts visible, unless the latest can’t be 
 })
 
 test('the former posts can’t be saved if the latest are refused', async () => {
-  choices([post(1, { checked: 1 })])
+  platformHas([post(1, { checked: 1 })])
   await openSchedule()
   await appears(`${list} input`)
   const refuse = () => HttpResponse.json({ success: false })
@@ -154,7 +156,7 @@ test('the former posts can’t be saved if the latest are refused', async () => 
 })
 
 test('a network that was switched on but not saved is off again, also if none was ever saved', async () => {
-  choices([post(1)], 'null')
+  platformHas([post(1)], 'null')
   await openSchedule()
   await appears(`${list} input`)
   click(twitter)
@@ -172,7 +174,7 @@ test('SAVE sends nothing before the posts have loaded, and a failed load shows a
   expect(posted()).toEqual([])
 
   worker.resetHandlers()
-  choices([post(1)])
+  platformHas([post(1)])
   click(`${list} .empty button`)
   await appears(`${list} input`)
 })
@@ -201,7 +203,7 @@ test.each<Saving>([
   },
 ])('SAVE with %o', async ({ selects, refuses, expiredToken, says, sends }) => {
   const has = (part: Saving['selects']) => Number(selects === part || selects === 'both')
-  choices([post(1), post(2, { checked: has('posts') })], {
+  platformHas([post(1), post(2, { checked: has('posts') })], {
     twitter_enabled: has('networks'),
     linkedin_enabled: 0,
   })
@@ -225,7 +227,7 @@ test.each<Saving>([
 })
 
 test('a save that fails halfway can be repeated', async () => {
-  choices([post(1, { checked: 1 })])
+  platformHas([post(1, { checked: 1 })])
   worker.use(http.post('*/saveSocialChannels', () => HttpResponse.error(), { once: true }))
   await openSchedule()
   await appears(`${list} input`)
@@ -236,7 +238,7 @@ test('a save that fails halfway can be repeated', async () => {
 })
 
 test('refused choices stay until they are saved, also if people have left the tab', async () => {
-  choices([post(1), post(2, { checked: 1 })])
+  platformHas([post(1), post(2, { checked: 1 })])
   const refusal = () => HttpResponse.json({ success: false })
   worker.use(http.post('*/saveSocialChannels', refusal, { once: true }))
   await openSchedule()
@@ -254,6 +256,7 @@ test('refused choices stay until they are saved, also if people have left the ta
   expect(ticked()).toEqual(['scId1', 'scId2'])
   click('#mobile_scheduled_posts_save')
   await dialogSays('You have successfully saved')
+  // Both posts are sent; of several values with one name `form` has the last.
   expect(posted().at(-2)?.form).toEqual({ 'scOptions[]': '2' })
   closeModal()
   click(tab)
@@ -267,7 +270,7 @@ test('a network is switched on once the platform may post there, and off at once
     http.get('*/twitterAuthorized', () => HttpResponse.json({ authorized })),
     http.get('*/twitterAuthorizationUrl', () => HttpResponse.json({ url: 'https://a.example' })),
   )
-  choices([post(1)], 'null')
+  platformHas([post(1)], 'null')
   await openSchedule()
   await appears(`${list} input`)
   click(twitter)
@@ -293,7 +296,7 @@ test.each([
   resetEvent()
   signedIn()
   worker.use(http.get(`*/${call}`, () => HttpResponse.json({ expiredToken: true })))
-  choices([post(1)], 'null')
+  platformHas([post(1)], 'null')
   await openSchedule()
   await appears(`${list} input`)
   click(control)
@@ -303,7 +306,7 @@ test.each([
 })
 
 test('all posts are selected, then none', async () => {
-  choices([post(1), post(2)])
+  platformHas([post(1), post(2)])
   await openSchedule()
   await appears(`${list} input`)
   const control = '#mobile_scheduled_posts_select_all'

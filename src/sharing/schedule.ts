@@ -30,7 +30,8 @@ export type GoalAndAchieved = { data?: { goal?: Amount; achieved?: Amount } }
 /** Loads the posts, unless those in memory are still up to date. */
 export async function getSelectedScheduledChoice(): Promise<void> {
   const outcome = await loadChoices()
-  if (!rows() && (hasFailed(outcome) || !PL.scheduledChoices) && outcome !== 'dropped') {
+  const areMissing = hasFailed(outcome) || !PL.scheduledChoices
+  if (areMissing && !rows() && outcome !== 'dropped') {
     draw(
       list,
       failureNotice(() => refreshScheduleChoices()),
@@ -42,6 +43,7 @@ async function loadChoices(): Promise<Outcome> {
   const inBackground = { silent: true }
   const goal = await fetchReply<GoalAndAchieved>(address('myGoalAndAchieved'), inBackground)
   if (goal.outcome !== 'success') return goal.outcome
+  // The posts quote these amounts, so other amounts need other posts.
   const amounts = goal.reply ?? {}
   if (PL.scheduledChoices && areEqual(amounts, PL.scheduledGoalAndAchieved)) {
     const latest = await fetchReply<ScheduledChoiceSet>(
@@ -49,9 +51,10 @@ async function loadChoices(): Promise<Outcome> {
       inBackground,
     )
     if (latest.outcome !== 'success') return latest.outcome
-    const held = PL.scheduledChoices
-    if (held && held.modified_time === latest.reply?.modified_time) {
-      getSelectedScheduledChoiceCb(held)
+    // A save may have removed the posts from memory meanwhile.
+    const kept = PL.scheduledChoices
+    if (kept && kept.modified_time === latest.reply?.modified_time) {
+      getSelectedScheduledChoiceCb(kept)
       return latest.outcome
     }
   }
@@ -69,6 +72,7 @@ async function loadChoices(): Promise<Outcome> {
 const areEqual = ({ data: one }: GoalAndAchieved, { data: other }: GoalAndAchieved = {}) =>
   Number(one?.goal) === Number(other?.goal) && Number(one?.achieved) === Number(other?.achieved)
 
+/** Keeps the posts, and draws them unless people are changing their choice. */
 export function getSelectedScheduledChoiceCb(choices: ScheduledChoiceSet): void {
   PL.scheduledChoices = choices
   if (!isChanged() || !rows()) drawSchedule(choices)

@@ -45,17 +45,18 @@ function tellDenied(kind: CaptureKind): void {
   )
 }
 
-const tooLong = 15
+/** Snapchat takes shorter videos only. */
+const tooManySeconds = 15
 
 /** Takes or chooses a photo or video, and sends it to Snapchat with the button's message. */
 export async function snap(kind: CaptureKind, button: HTMLElement): Promise<void> {
   const { part, record } = captures[kind]
   const mayUse = await whilePeriod(camera.mayUse(part))
   if (mayUse === false) tellDenied(kind)
-  const recording = mayUse && (await whilePeriod(record()))
-  if (!recording) return
-  const { path, seconds = 0 } = recording
-  if (kind === 'cameraRollvideo' && appCfg.mobileOS !== 'ios' && seconds >= tooLong) {
+  const medium = mayUse && (await whilePeriod(record()))
+  if (!medium) return
+  const { path, seconds = 0 } = medium
+  if (kind === 'cameraRollvideo' && appCfg.mobileOS !== 'ios' && seconds >= tooManySeconds) {
     return tellProblem('cannot_post_snapchat_length_error')
   }
   await fetchFeed(button, 'snapchat', ({ description = '', url = '' }) =>

@@ -17,7 +17,8 @@ const saved = () => requests.to('setUserSocialChannels').map(({ form }) => form)
 const dialogSays = (words: string) =>
   vi.waitUntil(() => shownText('.modal:last-of-type').includes(words))
 
-const settings = (fields: object) =>
+/** Makes the platform answer with these settings. */
+const platformHas = (fields: object) =>
   worker.use(
     http.get('*/getUserSocialChannels', () =>
       HttpResponse.json({ success: 1, user_configured_social_channels: 'true', ...fields }),
@@ -49,8 +50,11 @@ test('a channel that is switched off is gone from open rows at once', async () =
   expect([form.twitter, form.facebook]).toEqual(['0', '1'])
 })
 
-test('channels can also be chosen in the notice that shows while people write', async () => {
-  settings({ user_configured_social_channels: 'false', enabled_feeds: { twitter_enabled: 'Yes' } })
+test('channels can also be chosen in a dialog that opens while people are typing elsewhere', async () => {
+  platformHas({
+    user_configured_social_channels: 'false',
+    enabled_feeds: { twitter_enabled: 'Yes' },
+  })
   await PL.prepareSocialChannels()
   const field = Object.assign(document.createElement('input'), { id: 'elsewhere' })
   find('#my-account')?.append(field)
@@ -63,10 +67,11 @@ test('channels can also be chosen in the notice that shows while people write', 
 })
 
 test('one channel always stays on, even if the event hides it', async () => {
-  settings({ sms: '1', linkedin: '0', enabled_feeds: { sms_enabled: 'No' } })
+  platformHas({ sms: '1', linkedin: '0', enabled_feeds: { sms_enabled: 'No' } })
   await open('social-channels')
   await appears(`${icon('sms')}[aria-pressed=true]`)
   expect(isShown(icon('sms'))).toBe(false)
+  // A handler without a reply leaves the answer to the demo, here after the wait.
   const slow = async () => void (await delay(500))
   worker.use(http.post('*/setUserSocialChannels', slow, { once: true }))
   click(icon('linkedin'))
@@ -84,7 +89,7 @@ test('one channel always stays on, even if the event hides it', async () => {
   expect(isShown('.modal')).toBe(false)
 
   PL.currentSocialChannels = undefined
-  settings({ email: '1' })
+  platformHas({ email: '1' })
   await getUserSocialChannels()
   click(icon('email'))
   await dialogSays('At least one social channel')
@@ -93,12 +98,13 @@ test('one channel always stays on, even if the event hides it', async () => {
 })
 
 test('a channel that was switched off on another device stays off at the next visit’s first tap', async () => {
-  settings({ email: '1', sms: '1' })
+  platformHas({ email: '1', sms: '1' })
   await open('social-channels')
   await appears(`${icon('sms')}[aria-pressed=true]`)
   await open('my-account')
+  // A handler without a reply leaves the answer to the demo, here after the wait.
   const late = Promise.withResolvers<void>()
-  settings({ email: '1', sms: '0' })
+  platformHas({ email: '1', sms: '0' })
   worker.use(http.get('*/getUserSocialChannels', () => late.promise))
   await open('social-channels')
   click(icon('twitter'))
@@ -117,7 +123,7 @@ test('a tap changes nothing before the settings have loaded, and an unsaved chan
   expect(saved()).toEqual([])
   closeModal()
 
-  settings({ email: '1', sms: '1' })
+  platformHas({ email: '1', sms: '1' })
   await getUserSocialChannels()
   worker.use(http.post('*/setUserSocialChannels', () => HttpResponse.error()))
   click(icon('email'))
@@ -132,7 +138,7 @@ test('a tap changes nothing before the settings have loaded, and an unsaved chan
 
 test('home asks participants who have never chosen channels; a dialog without channels does not open', async () => {
   const enabled_feeds = { twitter_enabled: 'Yes', email_enabled: 'Yes', sms_enabled: 'No' }
-  settings({ user_configured_social_channels: 'false', facebook: '1', enabled_feeds })
+  platformHas({ user_configured_social_channels: 'false', facebook: '1', enabled_feeds })
   await open('home')
   await dialogSays('Welcome!')
   const choices = '#mobile_social_channels_icons_popup_div button'

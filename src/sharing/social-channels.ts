@@ -23,8 +23,8 @@ export const channelChoices: ShareChannel[] = [
   'snapchat',
 ]
 
-const icons = '#mobile_social_channels_icons_'
-const iconOf = (channel: ShareChannel) => find(`${icons}${channel}`)
+const idPrefix = '#mobile_social_channels_icons_'
+const switchOf = (channel: ShareChannel) => find(`${idPrefix}${channel}`)
 
 /** The markup of a switch. Without `aria-pressed` it doesn't react, until the settings are loaded. */
 const drawSwitch = (channel: ShareChannel) => `
@@ -58,14 +58,14 @@ export const socialChannels: Page = {
 function offerSwitches(settings: SocialChannelSettings | undefined): void {
   for (const channel of channelChoices) {
     const isOffered = settings?.enabled_feeds?.[`${channel}_enabled`] !== 'No'
-    showIf(isOffered && (channel !== 'sms' || sendsSms()), `${icons}${channel}`)
+    showIf(isOffered && (channel !== 'sms' || sendsSms()), `${idPrefix}${channel}`)
   }
 }
 
 export async function getUserSocialChannels(): Promise<void> {
   const outcome = await loadSocialChannels(drawSettings)
-  const isUnknown = find(`${icons}div :not([aria-pressed])[data-action]`) !== undefined
-  if (isUnknown && outcome !== 'dropped') failureBox(getUserSocialChannels)
+  const areWaiting = find(`${idPrefix}div button:not([aria-pressed])`) !== undefined
+  if (areWaiting && outcome !== 'dropped') failureBox(getUserSocialChannels)
 }
 
 /** Draws the switches; they are all off for people who have never chosen. */
@@ -73,53 +73,54 @@ function drawSettings(settings: SocialChannelSettings): void {
   offerSwitches(settings)
   const hasChosen = settings.user_configured_social_channels === 'true'
   for (const channel of channelChoices) {
-    const icon = iconOf(channel)
-    if (!icon) continue
-    icon.ariaPressed = String(hasChosen && Number(settings[channel]) === 1)
-    icon.ariaBusy = null
+    const control = switchOf(channel)
+    if (!control) continue
+    control.ariaPressed = String(hasChosen && Number(settings[channel]) === 1)
+    control.ariaBusy = null
   }
   if (hasChosen) nameSwitches({ snapchat: 'SnapChat', whatsapp: 'Whatsapp' })
 }
 
-function setSocialChannelsAccessibility(): void {
-  nameSwitches({ linkedin: 'Linked In', snapchat: 'SnapChat' })
-}
-
-/** Sets the names that screen readers read, with the state; `spoken` has spellings that they pronounce well. */
+/**
+ * Sets the names that screen readers read, with the state. `spoken` has the spellings that differ from the
+ * labels: after a load other ones than after a tap.
+ */
 function nameSwitches(spoken: Partial<Record<ShareChannel, string>>): void {
   for (const channel of channelChoices) {
-    const icon = iconOf(channel)
-    if (!icon) continue
+    const control = switchOf(channel)
+    if (!control) continue
     const name = spoken[channel] ?? plain(`mobile_social_channels_labels_${channel}`)
-    const state = icon.ariaPressed === 'true' ? 'social_channel_enabled' : 'social_channel_disabled'
-    icon.ariaLabel = plain(state, { ':channel': name })
+    const state =
+      control.ariaPressed === 'true' ? 'social_channel_enabled' : 'social_channel_disabled'
+    control.ariaLabel = plain(state, { ':channel': name })
   }
 }
 
 /** Flips a switch. It isn't blocked while it is saved, and after several taps the last state counts. */
 export function switchSocialChannel(channel: ShareChannel): void {
-  const icon = iconOf(channel)
-  if (!icon?.ariaPressed) return
-  const isOn = icon.ariaPressed === 'true'
-  if (isOn && all(`${icons}div [aria-pressed=true]`).length === 1) return refuseNone()
-  icon.ariaPressed = String(!isOn)
+  const control = switchOf(channel)
+  if (!control?.ariaPressed) return
+  const isOn = control.ariaPressed === 'true'
+  if (isOn && all(`${idPrefix}div [aria-pressed=true]`).length === 1) return refuseNone()
+  control.ariaPressed = String(!isOn)
   reportSwitch('mobile settings', 'my account', channel, !isOn)
   setUserSocialChannels()
-  setSocialChannelsAccessibility()
+  nameSwitches({ linkedin: 'Linked In', snapchat: 'SnapChat' })
 }
 
 function setUserSocialChannels(): Promise<void> {
-  return keepSocialChannels((channel) => iconOf(channel)?.ariaPressed === 'true', reloadSwitches)
+  return keepSocialChannels((channel) => switchOf(channel)?.ariaPressed === 'true', reloadSwitches)
 }
 
 function reloadSwitches(): void {
-  for (const icon of all(`${icons}div button`)) {
-    icon.ariaPressed = null
-    icon.ariaBusy = 'true'
+  for (const control of all(`${idPrefix}div button`)) {
+    control.ariaPressed = null
+    control.ariaBusy = 'true'
   }
   getUserSocialChannels()
 }
 
+/** Tells people who switch off their last channel that they need one. */
 export function refuseNone(): void {
   displayMsgTwo(
     text('mobile_social_channels_error_popup_message'),

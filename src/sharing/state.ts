@@ -4,6 +4,7 @@ import type { GoalAndAchieved, ScheduledChoiceSet } from './schedule'
 
 export const sharingState = {
   run: () => ({
+    /** Whether the notice before the first tweet hasn't shown since the app started. */
     twitterClickFirsttime: true,
   }),
   event: () => ({
@@ -15,13 +16,15 @@ export const sharingState = {
     /** "true" if the event has news. */
     showNewsFeed: undefined as string | undefined,
     facebookFundraiserURL: '',
+    /** The post that the dialog about Instagram hands over. */
     instagram_feed_comment: '',
     instagram_feed_picture: '',
     /** A picture for the next post on LinkedIn, instead of the platform's. */
     localPicturePath: '',
 
-    // Messages and scheduled posts
+    /** Whether the next visit of the messages page begins with the messages that recruit members. */
     routeRecruit: false,
+    /** Whether the list of messages is loaded or still loading, so that the next visit keeps it. */
     donationsPagePreloaded: false,
     scheduledChoices: undefined as ScheduledChoiceSet | undefined,
     scheduledGoalAndAchieved: undefined as GoalAndAchieved | undefined,

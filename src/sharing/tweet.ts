@@ -11,18 +11,19 @@ const mostCharacters = 280
 
 /** Opens the composer for a tweet; the link is added after the text. */
 export function openTwitterPostPrompt({ description, link, picture: image_url = '' }: Tweet): void {
-  const room = mostCharacters - (link ? link.length + 2 : 0)
+  // Beside the link two characters stay free.
+  const longest = mostCharacters - (link ? link.length + 2 : 0)
   openComposer({
     title: 'mobile_social_channels_labels_twitter',
     field: 'twitter-comment',
     comment: description,
-    onChange: (comment) => showCharactersLeft(room - comment.length),
+    onChange: (comment) => showCharactersLeft(longest - comment.length),
     below: html`<output id="charsRemainingDiv"></output>
       ${link ? html`<small>${link}</small>` : nothing}
       ${picture(image_url)}`,
     button: 'tweet_text',
     async post(text) {
-      if (text.length > room) return tellProblem('mobile_twitter_char_count')
+      if (text.length > longest) return tellProblem('mobile_twitter_char_count')
       const comment = link ? `${text} ${link}` : text
       const send = byPlatform('postTweet', { comment, image_url })
       if (await publish(text || comment, 'twitter_post_message', send)) rememberPost()
