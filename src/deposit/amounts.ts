@@ -7,6 +7,7 @@ import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { deposit } from './deposit'
 
+/** An amount with one digit after the point, such as "25.5", is valid, too. */
 const fewestDecimals = 1
 
 /**

@@ -17,7 +17,7 @@ const isInCamera = stored<boolean>('staffInCamera', 'device')
 export async function captureSide(side: 'front' | 'back'): Promise<void> {
   const { check } = deposit()
   const mayUse = await whilePeriod(camera.mayUse('camera'))
-  // Undefined means that the session has ended meanwhile.
+  // `mayUse` is undefined if the session has ended meanwhile.
   if (mayUse === false) {
     displayMsg(
       text('camera_access_denied_message'),

@@ -52,7 +52,7 @@ export const openDeposit = (): void => openPage(pageToShow() as PageName)
  */
 export function showDeposit(page = deposit().page): void {
   deposit().page = page
-  // The end of a step calls this for its own page, and the code after it right away for the next one.
+  // A step ends with this call, and the code after it often calls again for the next page: only that one opens.
   setTimeout(() => {
     const id = pageToShow()
     if (id && isAtDeposit()) replacePage(id)

@@ -101,7 +101,7 @@ export const retakeCheckFront = (): Promise<void> => retake('front')
 export const retakeCheckBack = (): Promise<void> => retake('back')
 
 async function retake(side: 'front' | 'back'): Promise<void> {
-  // This also counts if people cancel the camera; the same check is then sent again, which does no harm.
+  // The check also counts as corrected if people cancel the camera; it is then sent again, which does no harm.
   deposit().check.isCorrected = true
   await captureSide(side)
   drawFindings()

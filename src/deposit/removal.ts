@@ -30,11 +30,11 @@ async function removeCheck(): Promise<void> {
 function removeAtVendor(check: Check): Promise<unknown> {
   const { amount = '', number } = check.reading ?? {}
   return takeStep({
-    // The vendor's number goes only with a check whose review was saved.
     name: checkName(amount),
     send: () =>
       toVendor(vendorCall('removeCheckDeposit'), {
         ...itemValues(check, amount),
+        // Before its first review is saved, a check is removed without the number that the vendor has read.
         CheckNumber: check.saved ? number : '',
       }),
   })

@@ -136,7 +136,8 @@ export async function sendScanned(): Promise<void> {
 }
 
 /**
- * Leads staff back to the choice of the credit. The next check begins empty, in a new session with the vendor.
+ * Leads staff back to the choice of the credit. The next check begins empty, in a new session with the vendor;
+ * the former session is left open.
  */
 export function leaveScanForSearch(): void {
   report([staff, action, 'scan back button check deposit'], 'scan back button check deposit')

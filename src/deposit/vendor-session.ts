@@ -109,6 +109,7 @@ export function readingOf(reply: DepositItemReply): { amount: string; number: st
 export function endSession(): void {
   const current = deposit()
   current.session = { added: 0 }
+  // The Kylmar editions never send this request.
   if (isKylmarEdition()) return
   const keepsPosted = current.isSent && isEps()
   const call = keepsPosted

@@ -61,6 +61,7 @@ export async function editStory(owner: Owner): Promise<void> {
   }
   hide(storyBox(owner))
   show(editorBox(owner))
+  // The writer is remembered, because the end of the session removes the ids before it stores the story.
   const writer = writerOf(owner)
   const begun = unsaved.get(writer)
   editor.open(begun ?? writtenIn(page))

@@ -102,11 +102,12 @@ function waysToReach(member: TeamMemberEntry): Content[] {
       aria-label=${spoken}
     ><i class="icon-${icon}"></i>${text(label)}</button>`
   const ways: Content[] = []
-  // A member without a phone number has an empty one; it is undefined while the numbers load.
+  // The number is empty if the member has none, and undefined while the numbers load.
+  const mayHaveNumber = PL.teamMemberPhoneList?.[user_esid] !== ''
   if (!PL.team_page_sms) {
     const spoken = plain('mobile_general_team_email_spoken', { '<name>': name })
     ways.push(way('teamPageEmail', 'mail', 'mobile_general_team_email_icon_label', spoken))
-  } else if (PL.teamMemberPhoneList?.[user_esid] !== '') {
+  } else if (mayHaveNumber) {
     ways.push(way('teamPageSms', 'message-circle', 'mobile_general_team_sms_icon_label'))
   }
   if (canChatWith(user_esid)) {
