@@ -55,7 +55,7 @@ async function showStudents(): Promise<void> {
   const period = currentPeriod()
   const isLoaded = await reloadSchool()
   if (period.aborted) return
-  // After undefined, a newer request shows the result.
+  // `isLoaded` is undefined if a newer request has taken over, which shows its own result.
   if (isLoaded) updateRows()
   else if (isLoaded === false && !PL.schoolTeam) {
     draw('#team-members-list', failureNotice(loadSchool))
