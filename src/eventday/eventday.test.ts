@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, opens, press, shownText, signedIn, type } from '../../tests/open'
 import { goToEvent } from '../account/event-activation'
 import type { EventChoice } from '../account/event-choice'
 import { appCfg } from '../core/config'
@@ -48,7 +48,7 @@ const platformTakes = (reply: () => Response) =>
     }),
   )
 
-function volunteers(): void {
+function becomeVolunteer(): void {
   signedIn()
   PL.volunteer_checkin_status = { volunteer_user: true }
   // The device has stored the platform's last answer, too.
@@ -65,7 +65,7 @@ beforeEach(async () => {
   )
   await open('my-account')
   resetEvent()
-  volunteers()
+  becomeVolunteer()
 })
 afterEach(() => {
   vi.useRealTimers()
@@ -342,9 +342,7 @@ test.each(Object.entries(leave))('check-ins go out before a volunteer %s', async
 async function leaveCheckins(answer = 'Leave'): Promise<void> {
   const leaving = signOut()
   await appears('.question')
-  all('.question .btn')
-    .find((button) => button.textContent?.trim() === answer)
-    ?.click()
+  press(answer)
   await leaving
 }
 
@@ -411,7 +409,7 @@ test('a sign-out removes all names from the device, and keeps only unsent check-
   click('[data-row="1"] .btn')
   simulate.network('none')
   await leaveCheckins()
-  volunteers()
+  becomeVolunteer()
   await PL.readFile()
   expect(await files.names()).toEqual(['unsent_halden_2701_volunteer.txt'])
   expect(await files.read('unsent_halden_2701_volunteer.txt')).not.toContain('Runner')
@@ -545,7 +543,7 @@ test.each(['before', 'during'])(
     simulate.scan('SCI_halden_2701_2')
     click('#volunteer_event_day_scan_qr_code')
     await vi.waitUntil(() => shownText('.modal__title') === 'Participant Checked In')
-    click('.modal__buttons .btn:last-child')
+    press('Stop Scanning')
   },
 )
 
@@ -597,7 +595,7 @@ test.each([
   expect([record.checked_in, record.checkin_type]).toEqual(
     isValid ? ['1', 'VOLUNTEERQR'] : ['0', undefined],
   )
-  click('.modal__buttons .btn:last-child')
+  press('Stop Scanning')
 })
 
 test('without a network the code of an unknown participant isn’t called invalid', async () => {
@@ -607,7 +605,7 @@ test('without a network the code of an unknown participant isn’t called invali
   simulate.scan('SCI_halden_2701_2')
   click('#volunteer_event_day_scan_qr_code')
   await vi.waitUntil(() => shownText('.modal__title') === 'Not on This Device Yet')
-  click('.modal__buttons .btn:last-child')
+  press('Stop Scanning')
 })
 
 test('the self check-in shows near the start, with one notification, and is hidden elsewhere', async () => {
@@ -646,20 +644,21 @@ test('the self check-in shows near the start, with one notification, and is hidd
   expect(checkedIn).toEqual(['2'])
 })
 
-const atTheStart = (checkin_time: string) => {
+const detailsOfToday = (checkin_time: string) => {
   const event_date = `${isoDay(new Date())} 10:00:00`
   const person = { user_esid: '1', event_esid: '2701', first_name: 'Ana' }
   return { latitude: 44, longitude: -63, event_date, checkin_time, ...person }
 }
-const opensAtTheStart = (checkin_time = '') =>
+/** Makes the platform say that the event is today, at the position 44, -63. */
+const beginToday = (checkin_time = '') =>
   worker.use(
     http.get('*/getSelfCheckinDetails', () =>
-      HttpResponse.json({ success: 1, data: atTheStart(checkin_time) }),
+      HttpResponse.json({ success: 1, data: detailsOfToday(checkin_time) }),
     ),
   )
 
 test('a check-in whose answer got lost shows what the platform has', async () => {
-  opensAtTheStart()
+  beginToday()
   await open('home')
   PL.all_checkin_registrations = [
     { user_esid: '1', event_esid: '2701', name: 'Ana Bell', checked_in: '0', type: 'self' },
@@ -667,19 +666,19 @@ test('a check-in whose answer got lost shows what the platform has', async () =>
   showSelfCheckin()
   worker.use(
     http.post('*/updateSelfCheckinMobile', () => {
-      opensAtTheStart('2027-05-15 09:00:00')
+      beginToday('2027-05-15 09:00:00')
       return HttpResponse.error()
     }),
   )
   click('.self-check-in .btn')
   await appears('.question')
-  click('.question .btn:last-child')
+  press('Close')
   await vi.waitUntil(() => find('.self-check-in .confirmed'))
 })
 
 test('the answer to an earlier request doesn’t undo a check-in', async () => {
   PL.selfcheckin_enabled = true
-  opensAtTheStart()
+  beginToday()
   await open('home')
   await vi.waitUntil(() => PL.all_checkin_registrations.length > 0)
   const late = Promise.withResolvers<void>()
@@ -688,7 +687,7 @@ test('the answer to an earlier request doesn’t undo a check-in', async () => {
     http.get('*/getSelfCheckinDetails', async () => {
       await late.promise
       isAnswered = true
-      return HttpResponse.json({ success: true, data: atTheStart('') })
+      return HttpResponse.json({ success: true, data: detailsOfToday('') })
     }),
     http.post('*/updateSelfCheckinMobile', () => HttpResponse.json({ success: true })),
   )
@@ -724,7 +723,7 @@ test('the card of the latest badge stays visible while the badges and the self c
 })
 
 test('a folded self check-in stays folded when the app is resumed', async () => {
-  opensAtTheStart()
+  beginToday()
   simulate.locationAccess({ when: 'granted', isPrecise: true })
   const watch = vi.spyOn(position, 'watchInBackground').mockImplementation((_, follow) => {
     follow({ latitude: 44, longitude: -63 } as Position)
@@ -747,7 +746,7 @@ test('a folded self check-in stays folded when the app is resumed', async () => 
 })
 
 test('with an approximate location the self check-in stays hidden, and people read why', async () => {
-  opensAtTheStart()
+  beginToday()
   simulate.locationAccess({ when: 'granted', isPrecise: false })
   const watch = vi.spyOn(position, 'watchInBackground').mockReturnValue(() => {})
   Object.assign(PL, { selfcheckin_enabled: true, selfcheckin_radius: '1' })
@@ -765,7 +764,7 @@ test('with an approximate location the self check-in stays hidden, and people re
 })
 
 test('the position is watched for the self check-in until the end of the session', async () => {
-  opensAtTheStart()
+  beginToday()
   simulate.locationAccess({ when: 'granted', isPrecise: true })
   const endWatch = vi.fn()
   const watch = vi.spyOn(position, 'watchInBackground').mockReturnValue(endWatch)
@@ -824,6 +823,7 @@ test.each([{}, { map_locations: [] }])(
     type('#participant_tracking_card_code', 'run')
     click('#participant_tracking_card_button')
     await appears('#participant-tracking-map image')
+    // The pin is 120 wide, and its tip is at the only place, 0.
     expect(find('#participant-tracking-map image')?.getAttribute('x')).toBe('-60')
     expect(shownText('#participant-tracking-map')).not.toContain('undefined')
   },

@@ -37,7 +37,7 @@ export const findParticipant: Page = {
     if (field) field.oninput = searchCheckinParticipants
     searchCheckinParticipants()
   },
-  // The general back control needs a network on event-day pages, this one doesn't.
+  // Without a network the app's own Back doesn't leave event-day pages, but this one leads to another of them.
   back: turnBack,
 }
 
@@ -57,6 +57,7 @@ export function adminCheckinLoadMore(): void {
 
 type Column = NonNullable<typeof PL.adminCheckinSortType>
 
+/** Sorts by a column in ascending order; a second tap on the same column turns the order round. */
 export function sortCheckinParticipants(column: Column): void {
   PL.adminCheckinSortDir = PL.adminCheckinSortType !== column || !PL.adminCheckinSortDir
   PL.adminCheckinSortType = column
@@ -111,8 +112,8 @@ export function showNewList(): void {
 /** Updates the open list; new participants are added at its end. */
 function takeNewRows(): void {
   const former = PL.admin_checkin_display_participants
-  const places = new Map(former.map((one, at) => [registrationKey(one), at]))
-  const place = (one: VolunteerParticipant) => places.get(registrationKey(one)) ?? former.length
+  const formerRows = new Map(former.map((one, at) => [registrationKey(one), at]))
+  const place = (one: VolunteerParticipant) => formerRows.get(registrationKey(one)) ?? former.length
   PL.admin_checkin_display_participants = matches().sort((one, other) => place(one) - place(other))
   showParticipants()
 }

@@ -36,7 +36,7 @@ const withoutNames = ({ name, team_name, ...checkin }: VolunteerParticipant) => 
 /** Loads the list of the current event from the device, unless it is already in memory. */
 export async function readFile(): Promise<void> {
   const name = volunteerFile()
-  await Promise.all([writing, noting])
+  await Promise.all([writingList, writingUnsent])
   const stored = await readList(name)
   const unsent = (await readList(unsentFile(name))) ?? []
   if (name !== volunteerFile() || PL.admin_checkin_participants) return
@@ -64,41 +64,43 @@ async function readList(name: string): Promise<VolunteerParticipant[] | undefine
   }
 }
 
-let noting = Promise.resolve(true)
-let writing = Promise.resolve(true)
-const waiting = new Map<string, VolunteerParticipant[]>()
+/** The latest write of each file, which the next one waits for; it resolves to whether it succeeded. */
+let writingUnsent = Promise.resolve(true)
+let writingList = Promise.resolve(true)
+/** The lists to write next, by the names of their files. */
+const toWrite = new Map<string, VolunteerParticipant[]>()
 
 /** Writes the list to the device. Several changes in a short time are written together. */
 export function writeFile(): Promise<boolean> {
   const name = volunteerFile()
   const list = PL.admin_checkin_participants
   // After a change of event the new event's list isn't loaded yet, and must not be overwritten.
-  if (!list) return writing
+  if (!list) return writingList
   const unsent = JSON.stringify(list.filter(isUnsent).map(withoutNames))
-  noting = noting.then(() => files.write(unsentFile(name), unsent))
-  if (!waiting.has(name)) writing = writing.then(untilDrawn).then(() => write(name))
-  waiting.set(name, list)
-  return writing
+  writingUnsent = writingUnsent.then(() => files.write(unsentFile(name), unsent))
+  if (!toWrite.has(name)) writingList = writingList.then(untilDrawn).then(() => write(name))
+  toWrite.set(name, list)
+  return writingList
 }
 
 /** Resolves to whether the last write of the list succeeded. */
-export const isStored = (): Promise<boolean> => writing
+export const isStored = (): Promise<boolean> => writingList
 
 /** Resolves to whether the unsent check-ins are stored on the device. */
-export const areUnsentStored = (): Promise<boolean> => noting
+export const areUnsentStored = (): Promise<boolean> => writingUnsent
 
 /** Delays the write, which blocks the app for a moment if the list is long, until the tapped row is drawn. */
 const untilDrawn = () => pause(200)
 
 function write(name: string): Promise<boolean> {
-  const list = waiting.get(name)
-  waiting.delete(name)
+  const list = toWrite.get(name)
+  toWrite.delete(name)
   return files.write(name, JSON.stringify(list))
 }
 
 /** Deletes the lists of all events, which contain names, when the volunteer signs out. */
 export function forgetParticipants(): void {
-  writing = writing.then(async () => {
+  writingList = writingList.then(async () => {
     const lists = (await files.names()).filter((name) =>
       /^(?!unsent_).*_volunteer\.txt$/.test(name),
     )
@@ -131,7 +133,7 @@ export function changeCheckin(who: Ids, checkedIn: boolean, checkin_type?: strin
   }
   if (records.length === 0) return false
   writeFile()
-  noting.then((isKept) => {
+  writingUnsent.then((isKept) => {
     if (!isKept) PL.sendUnkept()
   })
   return true

@@ -13,8 +13,8 @@ import { displayVolunteerCheckinLogic } from './volunteer-status'
 
 /** Syncs the list at a volunteer's request, and then tells them and the platform that the device is ready. */
 export async function syncForVolunteer(): Promise<boolean> {
-  const isDone = await syncParticipants()
-  if (!isDone) return false
+  const isSynced = await syncParticipants()
+  if (!isSynced) return false
   const isReady = await isStored()
   if (!isCheckingIn()) {
     if (isReady) tellReady()

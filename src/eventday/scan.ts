@@ -31,11 +31,11 @@ async function checkIn(code: string): Promise<Result> {
   const isForThisEvent =
     kind === 'SCI' && edition === appCfg.app_name && event_esid === appCfg.event_esid
   if (!isForThisEvent || !event_esid || !user_esid) return 'invalid'
-  const isListed = () => changeCheckin({ user_esid, event_esid }, true, 'VOLUNTEERQR')
-  if (isListed()) return 'success'
+  const checkInIfListed = () => changeCheckin({ user_esid, event_esid }, true, 'VOLUNTEERQR')
+  if (checkInIfListed()) return 'success'
   // Somebody may have registered since the list was loaded.
   const isNewest = isOnline() && (await showLoaderUntil(within(15_000, syncAnew())))
-  if (isListed()) return 'success'
+  if (checkInIfListed()) return 'success'
   return isNewest ? 'invalid' : 'unlisted'
 }
 

@@ -91,6 +91,7 @@ export const expandSelfCheckin = (): void => foldTile(tile, true)
 export const collapseSelfCheckin = (): void => foldTile(tile, false)
 
 let stopWatching = () => {}
+/** Whether the participant is near the start. */
 let isInside = false
 let lastPlace: Position | undefined
 
@@ -99,14 +100,14 @@ async function loadSelfCheckin(): Promise<void> {
   stopWatching()
   if (!PL.selfcheckin_enabled) return
   const period = currentPeriod()
-  judgeLastPlace()
+  decideByLastPlace()
   await loadDetails()
   if (period.aborted) return
   // After a failed request `selfcheckin_display` still has the former value.
   if (!PL.selfcheckin_display) return hideSelfCheckin()
   if (isInside) showSelfCheckin()
-  else judgeLastPlace()
-  watchForStart()
+  else decideByLastPlace()
+  watchPosition()
 }
 
 /** The name of the requests for the details: an answer from before a check-in would undo it on the screen. */
@@ -130,7 +131,7 @@ async function loadDetails(): Promise<Outcome> {
 }
 
 /** Decides by the last known position: the phone may report no new one for minutes while people stand in a queue. */
-function judgeLastPlace(): void {
+function decideByLastPlace(): void {
   if (PL.selfcheckin_display && lastPlace) {
     toggleSelfCheckin(lastPlace.latitude, lastPlace.longitude)
   }
@@ -169,7 +170,7 @@ function drawCode({ s3_url, first_name }: NonNullable<SelfCheckinDetails['data']
 }
 
 /** Follows the position until midnight, unless people sign out or change the event before. */
-async function watchForStart(): Promise<void> {
+async function watchPosition(): Promise<void> {
   const access = await whilePeriod(locationAccess())
   if (access?.when !== 'granted') return
   if (!access.isPrecise) tellRough()
@@ -180,7 +181,7 @@ async function watchForStart(): Promise<void> {
     // An approximate position may be miles off.
     if ((here.accuracy ?? 0) > Number(PL.selfcheckin_radius) * metresPerMile) return
     lastPlace = here
-    judgeLastPlace()
+    decideByLastPlace()
   })
   const forget = untilEnd(() => stopWatching())
   const midnight = setTimeout(() => stopWatching(), new Date().setHours(24, 0, 0, 0) - Date.now())
@@ -241,6 +242,7 @@ const single = (one: SelfCheckinRegistration): Content =>
       </div>`
     : checkInButton(one, 'btn', 'mobile_home_self_checkin_button')
 
+/** Draws the list of several people, open unless the participant has closed it. */
 const roster = (
   everybody: SelfCheckinRegistration[],
 ): Content => html`<details ?open=${!find(`${card} details:not([open])`)}>

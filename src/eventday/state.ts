@@ -10,16 +10,18 @@ export const eventdayState = {
     track_participant_interval: undefined as ReturnType<typeof setInterval> | undefined,
   }),
   event: () => ({
-    // Self check-in
+    /** The position of the start, near which participants check themselves in. */
     selfcheckin_latitude: undefined as number | undefined,
     selfcheckin_longitude: undefined as number | undefined,
     /** Whether self check-in is offered today. */
     selfcheckin_display: false,
     /** Whether the platform knows that the participant was reminded to check in. */
     selfcheckin_prompted: false,
+    /** Whether the phone has shown that reminder. */
     selfcheckin_notified: false,
     /** Whether the participant was told that an approximate location is not enough. */
     toldRough: false,
+    /** The participant and those whom they can check in as well. */
     all_checkin_registrations: [] as SelfCheckinRegistration[],
 
     /** The volunteers' list of all participants; undefined until it is loaded. */
@@ -33,7 +35,7 @@ export const eventdayState = {
     admin_checkin_display_participants: [] as VolunteerParticipant[],
     admin_checkin_display_count: 0,
     adminCheckinSortType: undefined as 'name' | 'team_name' | 'checked_in' | undefined,
-    /** Ascending. */
+    /** Whether the order is ascending. */
     adminCheckinSortDir: true,
   }),
 }

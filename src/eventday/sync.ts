@@ -46,6 +46,7 @@ async function sendAndLoad(period: AbortSignal): Promise<boolean> {
   if (list) {
     takeList(list)
     showNewList()
+    // After a refusal a missing list counts as loaded, but empty.
   } else if (reply) PL.admin_checkin_participants ??= []
   if (list || sent.length > 0) await writeFile()
   return list !== undefined && !period.aborted

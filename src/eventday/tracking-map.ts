@@ -97,10 +97,9 @@ export const trackingMap: Page = {
     const data = PL.participant_tracking_data
     if (!data) return
     const name = data.participant_first_name
-    const [logo, shown] = [`${page} .main__logo`, '#main__logo__'].map((one) =>
-      find<HTMLImageElement>(one),
-    )
-    if (logo && shown) Object.assign(logo, { src: shown.src, alt: shown.alt })
+    const logo = find<HTMLImageElement>(`${page} .main__logo`)
+    const logoOfBar = find<HTMLImageElement>('#main__logo__')
+    if (logo && logoOfBar) Object.assign(logo, { src: logoOfBar.src, alt: logoOfBar.alt })
     draw(`${page} .event`, `${data.event_name} | ${localDate(data.event_date)}`)
     draw(
       `${page} h1`,
@@ -164,6 +163,7 @@ async function trackParticipantGetUpdatedDetails(): Promise<void> {
 
 export function openParticipantUrl(): void {
   const link = PL.participant_tracking_data?.personal_page_url ?? ''
+  // In a browser the placeholder stays in the link, because only phones and tablets have a code.
   const isPhone = appCfg.mobileOS !== 'html5'
   openUrl(isPhone ? link.replace(':sub_source', `pl${deviceCode()}PartExp`) : link)
 }

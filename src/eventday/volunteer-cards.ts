@@ -16,6 +16,7 @@ export const collapseVolunteerBeforeEventDay = (): void => foldTile(tile('before
 export const expandVolunteerOnEventDay = (): void => foldTile(tile('on'), true)
 export const collapseVolunteerOnEventDay = (): void => foldTile(tile('on'), false)
 
+/** `name` is the end of the names of the actions that fold the card. */
 type VolunteerCard = { side: Side; name: string; picture: string; action: ActionName }
 
 function card({ side, name, picture, action }: VolunteerCard): Card {

@@ -12,6 +12,7 @@ import { hasList, isVolunteer, readFile } from './offline-list'
 import { isCheckingIn, syncForVolunteer } from './prepare-device'
 import markup from './volunteer-options.html?raw'
 
+/** The timer that checks the network again. */
 let check: ReturnType<typeof setInterval> | undefined
 
 /** The page with what volunteers can do at the event, partly without a network. */
