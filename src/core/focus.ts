@@ -39,8 +39,7 @@ const front = () => [...document.querySelectorAll('.page:not(.hidden), .modal__t
  * the change, and the returned function after it. That one focuses the same control, in a list the one of the same
  * `data-row`, or the one that is there instead, unless the focus has moved elsewhere.
  */
-export function holdFocus(): () => void {
-  const control = document.activeElement as HTMLElement
+export function holdFocus(control = document.activeElement as HTMLElement): () => void {
   const heir = control.matches('body, .page') ? front : heirOf(control)
   return () => {
     const now = document.activeElement ?? document.body

@@ -27,7 +27,9 @@ function followRow(): void {
 /** Returns what restores the current scroll position and focus later. */
 export function holdPlace(): () => void {
   const y = scrollY
-  const giveBackFocus = holdFocus()
+  // Not to a link of the bars: screen readers would read the name of the page that was left. So the page gets it.
+  const control = document.activeElement?.closest<HTMLElement>('.page *')
+  const giveBackFocus = holdFocus(control ?? document.body)
   return () => {
     scrollTo(0, y)
     afterBoxes(() => {

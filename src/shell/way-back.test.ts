@@ -110,6 +110,18 @@ test('the back button still works after taps while another event opens', async (
   await asksToExit()
 })
 
+test('the back button focuses the page, not the link in the bars that led away from it', async () => {
+  signIn()
+  await chooseEvent('Harbour Walk')
+  await goTo('base-messages')
+  find('.baseFundraiseLink')?.focus()
+  click('.baseFundraiseLink')
+  await opens('base-fundraise')
+  simulate.back()
+  await opens('base-messages')
+  expect(document.activeElement?.id).toBe('base-messages')
+})
+
 test('the back button skips a page that has replaced itself', async () => {
   await open('home')
   await goTo('my-account', 'stories')
