@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import '../../assets/index.css'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, press, shownText } from '../../tests/open'
+import { appears, click, open, opens, painted, press, shownText } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { chooseEvent, pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
@@ -200,6 +200,20 @@ test('an event opens without its edition’s settings if they take long, and hom
   requests.sent.length = 0
   slow.resolve()
   await vi.waitUntil(() => requests.to('myEventInfo').length > 0)
+})
+
+test('while the first event opens, the focus is not on the blocked login page', async () => {
+  const slow = slowSettings()
+  signIn()
+  await appears('.modal .choices')
+  find('.modal .choices .btn:last-child')?.focus()
+  const opening = chooseEvent('Valley Ride')
+  await vi.waitUntil(() => appCfg.app_name === 'zevora')
+  await painted()
+  expect(document.activeElement).toBe(document.body)
+  slow.resolve()
+  await opening
+  expect(document.activeElement?.id).toBe('home')
 })
 
 /** Sends an entry, for which a change of event has to wait. */

@@ -2,6 +2,7 @@ import type { TextKey } from '../../strings'
 import { displayMsgTwo } from '../dialogs/dialogs'
 import { all, type Content, draw, find, html, type Target } from '../drawing'
 import { holdFocusIn } from '../focus'
+import { currentPeriod } from '../period'
 import { text } from '../texts/text'
 import { isVisible } from '../visible'
 
@@ -43,10 +44,12 @@ export function setBlocked(places: HTMLElement[], isBlocked: boolean): void {
 export function rest(target: Target): () => void {
   const places = all(target)
   const giveBackFocus = holdFocusIn(places)
+  const period = currentPeriod()
   setBlocked(places, true)
   return () => {
     setBlocked(places, false)
-    if (!giveBackFocus) return
+    // After a change of event the new event's first page takes the focus.
+    if (!giveBackFocus || period.aborted) return
     // A dialog that has closed meanwhile may have moved the focus to the page or list around the elements.
     const now = document.activeElement as HTMLElement | null
     if (places.some((place) => now?.contains(place) && isVisible(place))) now?.blur()
@@ -113,7 +116,13 @@ function showProblem({ field, message, values }: Rule): void {
   const line = document.createElement('span')
   line.className = 'problem'
   draw(line, text(message, values))
-  placeOf(input)?.append(line)
+  const place = placeOf(input)
+  place?.append(line)
+  // Screen readers read what stands in a label with its field, but nothing else in a `.field`.
+  if (place?.matches('.field')) {
+    line.id = `${input.id}-problem`
+    input.setAttribute('aria-describedby', line.id)
+  }
 }
 
 export const clearProblems = (form: HTMLElement): void =>
