@@ -179,7 +179,7 @@ test('without a network a message tells the participant so', async () => {
 })
 
 test('a new team goal has the progress loaded at once, a personal one a second later', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   enter(team, '1500.00')
   await vi.waitUntil(() => shownText(team.figure) === '$1,500')
   expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(1)
@@ -188,6 +188,10 @@ test('a new team goal has the progress loaded at once, a personal one a second l
   expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(1)
   vi.advanceTimersByTime(1000)
   expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(2)
+  // Read out by now, and not again at the end of each page.
+  expect(shownText('#said')).toBe('Goal $1,500')
+  vi.advanceTimersByTime(10_000)
+  expect(shownText('#said')).toBe('')
 })
 
 test('a new goal shows everywhere, with its percentage, also when nothing more can be loaded', async () => {
