@@ -42,6 +42,10 @@ export const appears = (selector: string) =>
     return element?.checkVisibility() && element
   })
 
+/** Waits until a screen reader is told this text. */
+export const hears = (message: string) =>
+  vi.waitUntil(() => shown('#said')?.textContent === message)
+
 /** Waits for three frames, so that the page has its final layout on the screen. */
 export async function painted(): Promise<void> {
   for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)

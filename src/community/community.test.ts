@@ -6,7 +6,7 @@ import { worker } from '../../demo'
 import { changePicture, endTokens, person, remove, say } from '../../demo/chat'
 import { othersWrite } from '../../demo/community'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, hears, open, opens, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -58,7 +58,7 @@ function chooseForum(): void {
 }
 
 async function openTopic(title: string): Promise<void> {
-  postWith(title)?.querySelector<HTMLElement>('[data-action=openPost]')?.click()
+  postWith(title)?.querySelector<HTMLElement>('h2 a')?.click()
   await appears('#main_topic_message article')
 }
 
@@ -182,6 +182,7 @@ test('a reply stays while the service is gone, and under its own post', async ()
   click('#event_topic_feed .reply .btn')
   await vi.waitUntil(() => shownText('#event_topic_messages').includes('I bring oranges'))
   expect(value('topic_message_event_reply')).toBe('')
+  await hears('Message sent: I bring oranges')
 
   type('#topic_message_event_reply', 'Meant for this post')
   click('#event_topic_feed .back')
@@ -347,7 +348,7 @@ test('a private message arrives while people write, and the chat of a blocked pe
   othersWrite.privateMessage('See you at the ferry!')
   await vi.waitUntil(() => shownText('#private_topic_messages').includes('at the ferry'))
   expect(value('topic_message_private_reply')).toBe('On my')
-  expect(shownText('#private_topic_feed [role=status]')).toBe('Priya Nair: See you at the ferry!')
+  await hears('Priya Nair: See you at the ferry!')
 
   find('#topic_message_private_reply')?.focus()
   for (let line = 0; line < 20; line++) othersWrite.privateMessage(`Line ${line}`)
@@ -441,6 +442,16 @@ test('a search without loaded posts keeps the button that loads them', async () 
   worker.resetHandlers()
   button('Retry', '#community_messages')?.click()
   await vi.waitUntil(() => titles().includes('Team shirts'))
+})
+
+test.each([
+  ['boardwalk', 'Displaying 1 of 1 Results'],
+  ['submarine', 'No results found, try a different search.'],
+])('screen readers read what a search for "%s" finds', async (wanted, told) => {
+  await openForums()
+  type('#post_search_field', wanted)
+  click('#base-community .search button')
+  await hears(told)
 })
 
 test('a hidden picture is never sent again, until its owner shows it', async () => {

@@ -14,10 +14,11 @@ import {
   showIf,
 } from '../core/drawing'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
+import { say } from '../core/parts/say'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { afterLast } from '../core/reload'
-import { labelFor, text } from '../core/texts/text'
+import { labelFor, plain, text } from '../core/texts/text'
 import {
   getAdditionalMessages,
   getChannelMessages,
@@ -130,7 +131,7 @@ list.className = 'post-list'
 const row = (post: CommunityPost) => html`<article class="card post" data-post=${post.id}>
   ${author(post, 'main', html`${text('community_category_title')} ${post.category ?? ''}`)}
   <div data-action="openPost" data-args=${JSON.stringify([post.id, post.cid, false])}>
-    <h2>${post.title ?? ''}</h2>
+    <h2><a href="">${post.title ?? ''}</a></h2>
     <p class="two-lines">${post.text ?? ''}</p>
   </div>
   ${attachments(post)}
@@ -185,5 +186,9 @@ export function searchForumPosts(): void {
 
 /** Draws the list again, except while there are no posts: the offer to retry shows then. */
 export function filterPosts(): void {
-  if (shownPosts().length > 0) displayMainMessages()
+  if (shownPosts().length === 0) return
+  displayMainMessages()
+  const count = all('#community_messages article').length
+  const values = { '<display_count>': count, '<total_results>': count }
+  say(plain(count > 0 ? 'admin_checkin_results_text' : 'admin_checkin_no_results', values))
 }

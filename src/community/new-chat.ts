@@ -9,7 +9,7 @@ import { toChat } from './chat-step'
 import { portrait } from './message'
 import { type ChatUser, isBlocked, nameOf } from './posts'
 import { baseCommunityPrivateClick, namesOf } from './private-list'
-import { checkMessage, sendWriting } from './sending'
+import { checkMessage, saySent, sendWriting } from './sending'
 import { accessCommunity } from './status'
 import { showView } from './views'
 import { lastBegun, shownWriting, writeIn, written } from './writing'
@@ -92,13 +92,15 @@ export async function createPrivateChat(): Promise<void> {
   ])
   if (!isComplete || !message) return
   if (recipients.length === 0) return showSelectMemberDialog()
+  const chatName = `${namesOf(recipients)}${colon()} ${nameOf(message)}`
   const { isTaken, isHere } = await sendWriting(
-    `${namesOf(recipients)}${colon()} ${nameOf(message)}`,
+    chatName,
     toChat((chat) => {
       const members = new Set([...recipients.map(({ id }) => id), chat.userID ?? ''])
       return chat.channel('messaging', { members: [...members] })
     }, message),
     baseCommunityPrivateClick,
   )
+  if (isTaken) saySent(chatName)
   if (isTaken && isHere) baseCommunityPrivateClick()
 }

@@ -1,5 +1,5 @@
 import type { Event } from 'stream-chat'
-import { draw } from '../core/drawing'
+import { say } from '../core/parts/say'
 import { PL } from '../core/pl'
 import { colon } from '../core/texts/text'
 import { refreshForums, showNewPost } from './forum-list'
@@ -33,8 +33,7 @@ function showNewPrivateMessage(cid: string, message: CommunityPost): void {
   }
   const isAtEnd = scrollY + innerHeight > document.body.scrollHeight - 40
   drawPrivateChat()
-  if (!isMine)
-    draw('#private_topic_told', [message.user?.name ?? '', colon(), ' ', nameOf(message)])
+  if (!isMine) say(`${message.user?.name ?? ''}${colon()} ${nameOf(message)}`)
   // Scrolls to the new message only for people who are writing or at the end of the chat.
   const isWriting = document.activeElement?.id === 'topic_message_private_reply'
   if (isMine || isWriting || isAtEnd) scrollTo(0, document.body.scrollHeight)

@@ -22,7 +22,6 @@ export async function viewPrivateMessage(id: string, channelName: string): Promi
   writeIn('private_topic_feed', channel)
   const held = PL.streamChat?.activeChannels[`messaging:${channel}`]
   draw('#private_topic_title', held ? namesOf(others(held)) : '')
-  draw('#private_topic_told', '')
   draw('#private_topic_messages', loadingNotice())
   const chat = await watch(channel).catch(() => undefined)
   if (PL.community_current_topic?.channel !== channel) return

@@ -3,7 +3,7 @@ import { PL } from '../core/pl'
 import { toChat } from './chat-step'
 import { forumKind, nameOf } from './posts'
 import { drawPrivateChat, viewPrivateMessage } from './private-chat'
-import { sendWriting } from './sending'
+import { saySent, sendWriting } from './sending'
 import { showOwnReply } from './topic'
 import { shownWriting, written } from './writing'
 
@@ -19,6 +19,7 @@ export async function sendTopicResponse(): Promise<void> {
   const forum = forumKind(topic.channel) ?? 'event'
   const send = toChat(() => PL.forums[forum]?.channel, { ...reply, parent_id: topic.id })
   const { isTaken, isHere, message } = await sendWriting(nameOf(reply), send, stay)
+  if (isTaken) saySent(nameOf(reply))
   if (isTaken && isHere && message) await showOwnReply(message)
 }
 
@@ -32,6 +33,7 @@ export async function sendPrivateResponse(): Promise<void> {
     toChat((service) => service.channel('messaging', chat.channel), reply),
     stay,
   )
+  if (isTaken) saySent(nameOf(reply))
   if (!isTaken || !isHere) return
   // The message can be sent before the chat's other messages are loaded.
   if (!PL.currentPrivateChannel) return viewPrivateMessage(chat.id, chat.channel)

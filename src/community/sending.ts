@@ -1,9 +1,10 @@
 import { appCfg } from '../core/config'
 import { createOLMbox } from '../core/dialogs/dialogs'
 import { check, type Rule } from '../core/parts/forms'
+import { say } from '../core/parts/say'
 import { tellPlatform } from '../core/server/request'
 import { type Answer, about, save, tellOf } from '../core/server/save'
-import { text } from '../core/texts/text'
+import { labelFor, text } from '../core/texts/text'
 import { isVisible } from '../core/visible'
 import type { ChatReply } from './chat-step'
 import { baseCommunityAllForumsClick } from './forum-list'
@@ -44,6 +45,9 @@ export async function sendWriting(
   if (writing && (isTaken || (await answer)?.outcome === 'taken')) endWriting(writing)
   return { isTaken, isHere: isStillHere, message: reply?.data }
 }
+
+/** Tells screen reader users that a message was sent, which others see. */
+export const saySent = (name: string) => say(labelFor(name, 'community_sent'))
 
 /** Tells the platform and the participant that moderation has refused the message. */
 function tellBlocked(name: string, post: CommunityPost, goBack?: () => unknown): void {

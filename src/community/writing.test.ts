@@ -5,7 +5,17 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { openChannel, person, write } from '../../demo/chat'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, press, shownText, signedIn, type } from '../../tests/open'
+import {
+  appears,
+  click,
+  hears,
+  open,
+  opens,
+  press,
+  shownText,
+  signedIn,
+  type,
+} from '../../tests/open'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent, resetSession } from '../core/pl'
@@ -191,6 +201,7 @@ test('a private reply shows also if the live connection doesn’t report it', as
   type('#topic_message_private_reply', 'I am at the pier')
   click('#private_topic_feed .reply .btn')
   await vi.waitUntil(() => shownText('#private_topic_messages').includes('I am at the pier'))
+  await hears('Message sent: I am at the pier')
 })
 
 test('older private messages come above what is read, until all are there', async () => {

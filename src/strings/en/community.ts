@@ -98,6 +98,7 @@ export const community = {
   community_topic_comments_label: 'comments',
   community_like: 'Like',
   community_topic_reply_label: 'Reply',
+  community_sent: 'Message sent',
   community_posts_load_more_label: 'Load more messages',
   community_response_message_placeholder: 'Write your message here',
   community_time_day: '<time_value> day ago',

@@ -101,6 +101,7 @@ export const community: Translation<typeof english> = {
   community_topic_comments_label: 'commentaires',
   community_like: "J'aime",
   community_topic_reply_label: 'Répondre',
+  community_sent: 'Message envoyé',
   community_posts_load_more_label: 'Afficher plus de messages',
   community_response_message_placeholder: 'Écrivez votre message ici',
   community_time_day: 'il y a <time_value> jour',
