@@ -2,7 +2,17 @@ import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, press, shownText, signedIn, type } from '../../tests/open'
+import {
+  appears,
+  click,
+  hears,
+  open,
+  opens,
+  press,
+  shownText,
+  signedIn,
+  type,
+} from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -87,6 +97,7 @@ test('saved contact info leads to a confirmation, and its phone number loses the
   const { first_name, phone } = requests.to('updateUserInfo')[0].form
   expect([first_name, phone]).toEqual(['Ana-Maria', '(902) 555-0143'])
   expect(shownText('#my-save-success')).toContain('Your personal info has been updated.')
+  await hears('Your personal info has been updated.')
 })
 
 test.each([

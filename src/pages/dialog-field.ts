@@ -1,9 +1,11 @@
 import { formBox } from '../core/dialogs/dialogs'
 import { type Content, find } from '../core/drawing'
 import { check, rule } from '../core/parts/forms'
+import { say } from '../core/parts/say'
 import { PL } from '../core/pl'
 import { address, type ServerReply } from '../core/server/request'
 import { inTurn, saveFromBox, tellOf, toPlatform } from '../core/server/save'
+import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
 type Change<Reply extends ServerReply> = {
@@ -35,6 +37,7 @@ export async function saveTyped<Reply extends ServerReply>(
     tell: (reply) =>
       tellOf(name, explain(reply), { title, button: 'close_text', goOn: focusField }),
   })
+  if (saved.isTaken) say(plain('success_desc_text'))
   if (saved.outcome === 'unanswered') await reload()
   if (['taken', 'unanswered'].includes(saved.outcome)) PL.renewTexts()
   return saved

@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, hears, open, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal, displayMsg, isDialogOpen } from '../core/dialogs/dialogs'
 import { fieldValue, find } from '../core/drawing'
@@ -71,6 +71,7 @@ test('a refused change keeps what was typed; an accepted one closes the dialog',
   expect(requests.to('updateShortcut').at(-1)?.form).toEqual({ text: 'Ana_T-2027', ajax: '1' })
   expect(shownText(anchor)).toBe('https://walk.charity.example/Ana_T-2027')
   expect(PL.personalPageSubText).toBe('Ana_T-2027')
+  await hears('Your page has been updated!')
 })
 
 test.each([
