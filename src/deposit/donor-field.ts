@@ -37,8 +37,8 @@ export const plainCity = without(/(?!['.-])[!-/:-@[-`{-~]/g)
 export function donorField(options: DonorField): Content {
   const { id, field, value = '', label, isRequired = false, limit, tidy, inputmode, name } = options
   const rewrite = tidy && rewriting(tidy)
-  return html`<label class=${isRequired ? 'required' : nothing}>
-    <span>${bare(label)}</span>
+  return html`<div class="field">
+    <label for=${id} class=${isRequired ? 'required' : nothing}><span>${bare(label)}</span></label>
     <span class="clear">
       <input
         id=${id}
@@ -57,7 +57,7 @@ export function donorField(options: DonorField): Content {
       />
       ${clearButton(name)}
     </span>
-  </label>`
+  </div>`
 }
 
 /** The button that empties the field before it; it only shows if the field isn't empty. */

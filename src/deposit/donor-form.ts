@@ -110,15 +110,17 @@ function creditChoice(chosen?: string): Content {
 
 const stateChoice = (entity: string, chosen?: string): Content => {
   const name = `${entity} state`
-  return html`<label class="required">
-    <span>${bare('mobile_check_deposit_review_state_new')}</span>
+  return html`<div class="field">
+    <label for=${donorIds.billing_state} class="required">
+      <span>${bare('mobile_check_deposit_review_state_new')}</span>
+    </label>
     <span class="clear">
       <select id=${donorIds.billing_state} name="billing_state" required data-name=${name}>
         ${['', ...usStates].map((state) => html`<option ?selected=${state === chosen}>${state}</option>`)}
       </select>
       ${clearButton(name)}
     </span>
-  </label>`
+  </div>`
 }
 
 /** The switch for an anonymous donor; `tell` gets the analytics label of each change. */
