@@ -59,6 +59,13 @@ test.each([
   },
 )
 
+test('screen readers tell whether the password shows', () => {
+  const eye = find('#password + button')
+  expect([eye?.ariaLabel, eye?.ariaPressed]).toEqual(['Show the password', 'false'])
+  eye?.click()
+  expect(eye?.ariaPressed).toBe('true')
+})
+
 test.each([
   { success: false },
   { success: 'false', sessionId: '1' },

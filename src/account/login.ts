@@ -171,8 +171,10 @@ export function showOrHidePassword(field: string): void {
 
 export function showPassword(field: string, isReadable: boolean): void {
   find(`#${field}`)?.setAttribute('type', isReadable ? 'text' : 'password')
-  const [eye] = all(`#${field} + button i`)
-  if (eye) eye.className = isReadable ? 'icon-eye-off' : 'icon-eye'
+  const [button, eye] = all(`#${field} + button, #${field} + button i`)
+  if (!eye) return
+  button.ariaPressed = String(isReadable)
+  eye.className = isReadable ? 'icon-eye-off' : 'icon-eye'
 }
 
 const registersInApp = () => isOn(PL.frictionless_registration)

@@ -17,7 +17,7 @@ const passwordField = `
       <input id="register-password" name="password" type="password" required autocomplete="new-password"
         ${asTyped}>
       <button type="button" class="icon-button" data-action="showOrHidePassword"
-        data-args='["register-password"]' langLabel="login_show_password"><i class="icon-eye"></i></button>
+        data-args='["register-password"]' langLabel="login_show_password" aria-pressed="false"><i class="icon-eye"></i></button>
     </span>
   </div>`
 

@@ -15,7 +15,7 @@ export const entrance = {
   mobile_login_page_subtitle: 'Log in to start fundraising for <appname>!',
   mobile_login_username: 'Username',
   mobile_login_password: 'Password',
-  login_show_password: 'Show or hide the password',
+  login_show_password: 'Show the password',
   mobile_login_remember_me: 'Remember My Username',
   mobile_login_forgot_password: 'Forgot password?',
   mobile_login_username_must_be_email: 'Please enter a valid email address',

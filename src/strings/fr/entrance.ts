@@ -18,7 +18,7 @@ export const entrance: Translation<typeof english> = {
   mobile_login_page_subtitle: 'Connectez-vous pour commencer la collecte de fonds pour <appname> !',
   mobile_login_username: "Nom d'utilisateur",
   mobile_login_password: 'Mot de passe',
-  login_show_password: 'Afficher ou masquer le mot de passe',
+  login_show_password: 'Afficher le mot de passe',
   mobile_login_remember_me: "Se souvenir de mon nom d'utilisateur",
   mobile_login_forgot_password: 'Mot de passe oublié ?',
   mobile_login_username_must_be_email: 'Veuillez entrer une adresse courriel valide',
