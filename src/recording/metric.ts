@@ -17,10 +17,18 @@ export function amountText(amount: number): string {
 
 export const recordedAmount = (): string => amountText(PL.motionAmountTracked)
 
-/** Shows a figure of the recording, drawn only if it has changed; long figures are smaller. */
+/**
+ * Shows a figure of the recording; long figures are smaller. The text node stays the same, because phones' screen
+ * readers may lose their place when a new one comes each second.
+ */
 export function showFigure(places: string, figure: string): void {
-  const changed = all(places).filter(({ textContent }) => textContent !== figure)
-  draw(changed, html`<span style="--length: ${figure.length}">${figure}</span>`)
+  for (const place of all(places)) {
+    if (place.textContent === figure) continue
+    if (!place.firstElementChild) draw(place, html`<span>0</span>`)
+    const line = place.firstElementChild as HTMLElement
+    line.style.setProperty('--length', String(figure.length))
+    ;(line.firstChild as Text).data = figure
+  }
 }
 
 /** Returns for example "0.69 mi", or the amount alone while the event's unit isn't loaded. */

@@ -139,10 +139,13 @@ test('a recording draws its time only once a second', async () => {
   await start()
   await opens(plainPage)
   const place = find(`#${plainPage} .motion_tracking_control_time`) as HTMLElement
+  vi.advanceTimersByTime(1000)
   const changes = new MutationObserver(() => {})
-  changes.observe(place, { childList: true })
+  changes.observe(place, { childList: true, characterData: true, subtree: true })
   vi.advanceTimersByTime(10_000)
-  expect([place.textContent, changes.takeRecords().length]).toEqual(['00:00:10', 10])
+  expect(place.textContent).toBe('00:00:11')
+  // A new text each second would throw a phone's screen reader off it.
+  expect(changes.takeRecords().map(({ type }) => type)).toEqual(Array(10).fill('characterData'))
   vi.useRealTimers()
   await stop()
 })
