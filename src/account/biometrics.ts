@@ -41,6 +41,7 @@ function offer(kind?: BiometricKind): void {
 
 /** Runs after a tap on the biometric button. */
 export async function biometricSignIn(): Promise<void> {
+  // Only iPhones let their owner forbid an app the biometrics.
   if (appCfg.mobileOS === 'ios') {
     const answer = await whilePeriod(biometrics.availability())
     if (answer?.error === notPermittedYet) return askForPermission()

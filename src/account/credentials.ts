@@ -39,12 +39,13 @@ export const credentials = {
 
   /** Makes an iPhone ask whether to keep the sign-in among its own passwords, unless it knows this one. */
   async offerToPhone(entry: Credentials): Promise<void> {
-    if (appCfg.mobileOS !== 'ios' || (await secureStore.get('ofPhone')) === inOne(entry)) return
-    credentials.noteOfPhone(entry)
+    if (appCfg.mobileOS !== 'ios' || (await secureStore.get('ofPhone')) === asText(entry)) return
+    credentials.noteKnownToPhone(entry)
     phonePasswords.offer(new URL(platformUrl('')).hostname, entry)
   },
   /** Remembers what the iPhone knows: it doesn't compare, and would ask "Update password?" at each sign-in. */
-  noteOfPhone: (entry: Credentials): Promise<void> => secureStore.set('ofPhone', inOne(entry)),
+  noteKnownToPhone: (entry: Credentials): Promise<void> =>
+    secureStore.set('ofPhone', asText(entry)),
 }
 
-const inOne = ({ username, password }: Credentials) => JSON.stringify([username, password])
+const asText = ({ username, password }: Credentials) => JSON.stringify([username, password])

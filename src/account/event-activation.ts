@@ -48,13 +48,13 @@ async function activate(choice: EventChoice, wasLost = false): Promise<void> {
   const { outcome, reply } = await showLoaderUntil(setCurrentEvent(choice))
   if (period.aborted) return
   if (reply?.status === 'success') {
-    // `enterEvent` begins the period of the new event at once, so this waits until that one ends.
+    // `enterEvent` begins the new event's period at once, so `whilePeriod` stops waiting when that one ends.
     const entering = whilePeriod(enterEvent(choice, reply))
     // The login form stays blocked while the event opens, so that another tap can't sign in again.
     const wake = rest('#login > *')
     return entering.finally(wake)
   }
-  // After a missing answer it is unknown at which event the platform's session is.
+  // After a missing answer it is unknown at which event the platform's session is, even if a retry is refused.
   const isLost = wasLost || (!reply && outcome !== 'not sent')
   if (reply && !isLost) return tellRefusal(reply, 'close_text', leaveWithoutEvent)
   const isToRetry = await askToRetry(!isLost, reasonOf(reply))

@@ -124,7 +124,7 @@ async function offerPasswords(): Promise<void> {
   if (appCfg.mobileOS !== 'ios') return
   const entry = await whilePeriod(phonePasswords.ask())
   if (!entry) return
-  credentials.noteOfPhone(entry)
+  credentials.noteKnownToPhone(entry)
   // With the field focused, the next dialog would open beside it, not over it.
   find('#username')?.blur()
   setValue('#username', entry.username)

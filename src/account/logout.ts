@@ -24,6 +24,7 @@ export function logout(): void {
   clearDevice()
   hideEvents()
   hideLoader()
+  // This app writes the value, but doesn't read it.
   setLocalStorageObj('logoutFunctionCalled', true)
   PL.changePage('#login')
 }

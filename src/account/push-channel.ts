@@ -10,6 +10,7 @@ export async function registerForPushNotifications(session = appCfg.sessionId): 
   const channelId = await push.channelId().catch(() => undefined)
   // Another person may have signed in meanwhile.
   if (session !== appCfg.sessionId) return
+  // An empty id means that the device hasn't got one yet.
   if (channelId) saveChannelId(channelId)
   else if (channelId === '') setTimeout(() => registerForPushNotifications(session), 5000)
 }
