@@ -363,8 +363,9 @@ test('a failed search for students is not repeated on other pages', async () => 
   worker.use(http.post('*/offlineSearch', search))
   PL.renewSchool()
   await vi.waitUntil(() => search.mock.calls.length > 0)
-  await pause(100)
   await open('my-account')
+  // The page that was left may still have sent a search.
+  await pause(500)
   search.mockClear()
   await PL.getFundraisingProgress()
   await pause(100)
