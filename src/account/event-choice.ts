@@ -63,7 +63,7 @@ export async function loadEvents(retry: () => void): Promise<MyEventsReply | und
   failureBox(retry)
 }
 
-/** Loads the list of events. "myevents" is the list before the sign-in, "myEvents" the one after it. */
+/** Loads the list of events. Editions that choose the event before the sign-in have their list at "myevents". */
 export const askForEvents = (endpoint = choosesEventFirst() ? 'myevents' : 'myEvents') =>
   fetchReply<MyEventsReply>(signInAddress(endpoint))
 
@@ -113,6 +113,7 @@ async function getEventsCb(reply: MyEventsReply, showDialog = false): Promise<vo
   if (events.length === 0) return showNoEvents()
 
   const all = choices(events)
+  // An only event, or that of the last visit, opens without a question.
   const obvious = all.length === 1 ? all[0] : all.find(isRemembered)
   if (obvious && !showDialog) return goToEvent(obvious)
   showChoices(all)

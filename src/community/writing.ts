@@ -28,7 +28,8 @@ export type Writing = {
 const writings = new Set<Writing>()
 const blankForms = new Map<string, Node>()
 
-const waiting = (view: string) =>
+/** Returns the kept messages of a view that the participant has written, the latest last. */
+const keptIn = (view: string) =>
   [...writings].filter((one) => one.view === view && one.whose === registrationHere())
 
 /** Shows the form for a message in `view`: with the unsent message about the same thing, if there is one. */
@@ -40,7 +41,7 @@ export function writeIn(
   const shown = find(`#${view} form`) as HTMLElement
   const blank = blankForms.get(view) ?? shown.cloneNode(true)
   blankForms.set(view, blank)
-  const writing = waiting(view).findLast((one) => one.about === about) ?? {
+  const writing = keptIn(view).findLast((one) => one.about === about) ?? {
     whose: registrationHere(),
     view,
     about,
@@ -83,7 +84,7 @@ export const isBegun = ({ form, files }: Writing): boolean =>
 
 /** Returns the last unsent message of a view. */
 export const lastBegun = (view: string): Writing | undefined =>
-  waiting(view).findLast((one) => !one.form.inert && isBegun(one))
+  keptIn(view).findLast((one) => !one.form.inert && isBegun(one))
 
 /** Returns the content of the visible message; `undefined` if it is empty. */
 export function written() {
