@@ -1,17 +1,25 @@
+import { vi } from 'vitest'
+
 type Sent = { name: string; form: Record<string, string> }
 
 /**
  * Records every request that the app sends from now on, with its path at the platform and its form. Each is
  * listed before its reply arrives.
  */
-export function recordRequests(): { sent: Sent[]; to(name: string): Sent[] } {
+export function recordRequests() {
   const sent: Sent[] = []
+  let unanswered = 0
   const send = window.fetch
   window.fetch = (url, options) => {
     const name = new URL(String(url), location.href).pathname.replace('/mobiles/', '')
     const form = new URLSearchParams((options?.body ?? '') as URLSearchParams | string)
     sent.push({ name, form: Object.fromEntries(form) })
-    return send(url, options)
+    unanswered++
+    return send(url, options).finally(() => unanswered--)
   }
-  return { sent, to: (name) => sent.filter((call) => call.name.split('/').includes(name)) }
+  return {
+    sent,
+    to: (name: string) => sent.filter((call) => call.name.split('/').includes(name)),
+    allAnswered: () => vi.waitUntil(() => unanswered === 0),
+  }
 }

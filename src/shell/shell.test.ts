@@ -231,10 +231,10 @@ async function openWithoutServers(page: string): Promise<void> {
 
 test('a page that a return couldn’t load loads later, also if the phone reports late that it has no network', async () => {
   await openWithoutServers('home')
-  const { to } = recordRequests()
+  const { to, allAnswered } = recordRequests()
   returnAfter(15)
   simulate.network('none')
-  await delay(100)
+  await allAnswered()
   worker.resetHandlers()
   simulate.network('wifi')
   expect(to('myFundraising')).toHaveLength(2)
@@ -245,9 +245,9 @@ test('a page that a return couldn’t load loads later, also if the phone report
 
 test('a page that a return couldn’t load loads after the next answer, if the phone never reported a lost network', async () => {
   await openWithoutServers('home')
-  const { to } = recordRequests()
+  const { to, allAnswered } = recordRequests()
   returnAfter(15)
-  await delay(100)
+  await allAnswered()
   worker.resetHandlers()
   await PL.getBadges()
   expect(to('myFundraising')).toHaveLength(2)
