@@ -20,7 +20,7 @@ export function completeAndroid() {
     ['versionCode 1', `versionCode ${app.build_number}`],
     ['versionName "1.0"', `versionName "${app.app_version}"`],
   ])
-  // The camera's pictures lie there, and other apps get them from the share sheet.
+  // Lets the share sheet read the camera's pictures, which are in this folder.
   edit(`${main}/res/xml/file_paths.xml`, [
     ['</paths>', '    <files-path name="files" path="." />\n</paths>'],
   ])
@@ -71,7 +71,7 @@ function completeManifest() {
   edit(`${main}/AndroidManifest.xml`, [
     ['<manifest ', '<manifest xmlns:tools="http://schemas.android.com/tools" '],
     ['    <uses-permission android:name="android.permission.INTERNET" />\n', asks],
-    // What people do here is not for the phone owner's backup.
+    // Keeps the app's data out of backups and transfers to a new phone.
     [
       'android:allowBackup="true"',
       `android:allowBackup="false"
@@ -106,12 +106,12 @@ function bringOwnCode() {
   edit(`android/app/${layout}`, [['com.getcapacitor.CapacitorWebView', `${appId}.PocketWebView`]])
 }
 
-/** The start screen is the icon on the app's colour, which suits every size of screen. */
+/** Sets the app's colours, start screen, and the icon and channel of its notifications. */
 function dress() {
   const colour = app.theme.primary_color
   edit(`${main}/res/values/ic_launcher_background.xml`, [['#FFFFFF', colour]])
   edit(`${main}/res/values/styles.xml`, [
-    // The pages are light, also at night.
+    // The pages have no dark theme.
     ['Theme.AppCompat.DayNight.NoActionBar', 'Theme.AppCompat.Light.NoActionBar'],
     [
       '<item name="android:background">@drawable/splash</item>',
@@ -140,7 +140,7 @@ const noticeTexts = (channel: string) => `<?xml version="1.0" encoding="utf-8"?>
 </resources>
 `
 
-/** Android draws the icon of a notice in one colour. */
+/** Returns the notifications' icon, which Android needs as a drawing of one colour. */
 function noticeIcon() {
   const drawing = readFileSync('node_modules/lucide-static/icons/footprints.svg', 'utf8')
   const lines = [...drawing.matchAll(/ d="([^"]+)"/g)].map(
@@ -157,7 +157,7 @@ ${lines.join('\n')}
 function useFirebase(file: string) {
   writeFileSync(
     'android/app/google-services.json',
-    // The made-up one serves every app.
+    // The made-up file of the check is used for every app.
     readFileSync(file, 'utf8').replace('made-up-package', appId),
   )
   const services = "classpath 'com.google.gms:google-services"

@@ -1,4 +1,4 @@
-// The app that EDITION names, as the tools that make its native projects read it.
+// Loads the values of the app that EDITION names, for the tools that make its native projects.
 import { existsSync, readFileSync } from 'node:fs'
 import { registerHooks } from 'node:module'
 import { fileURLToPath } from 'node:url'
@@ -7,7 +7,7 @@ import { type About, editions } from '../src/core/edition/list.ts'
 
 export const code = process.env.EDITION ?? 'halden'
 
-/** The check also makes the projects with values and files as the vendors give them: these are made up. */
+/** Whether to use made-up keys and files instead of the vendors', so that `npm run check` covers those too. */
 const isTrial = process.env.VENDORS === 'made-up'
 
 /** The path of one of the vendors' files, if the app has that. */
@@ -17,7 +17,7 @@ export function vendorsFile(name: string): string | undefined {
   return existsSync(path) ? path : undefined
 }
 
-// It imports its pictures and films: outside the pages these are just their addresses.
+// The app's file imports pictures and films, which Node.js can't load: they become their addresses here.
 registerHooks({
   load: (url, context, next) =>
     /\.(svg|png|mp4)$/.test(url)
@@ -31,7 +31,7 @@ if (isTrial) Object.assign(app, { app_id: '1234', facebook_client_token: 'made-u
 export const appId = app.package_name || `app.${code}`
 
 const about: Record<string, About> = editions
-/** A campaign is for everybody: nobody signs in. */
+/** Whether people sign in to the app; a campaign's apps have no accounts. */
 export const hasAccounts = about[app.app_name]?.family !== 'campaign'
 export const usesFacebook = hasAccounts && Boolean(app.app_id)
 export const usesPush = hasAccounts && Boolean(app.airship.appKey)

@@ -1,4 +1,4 @@
-// Makes sure that the projects have all that the app's code and its plugins ask for.
+// Checks that the native projects contain everything that the app's code and its plugins need.
 import { existsSync, globSync, readFileSync } from 'node:fs'
 import config from '../capacitor.config.ts'
 import { usesPush } from './app.ts'
@@ -20,7 +20,7 @@ const found = (texts: string[], pattern: RegExp) =>
 const inPascalCase = (name: string) =>
   name.replace(/(?:^@?|[/-])(\w)/g, (_, letter: string) => letter.toUpperCase())
 
-/** By file, the names that it must hold. */
+/** The texts that each file must contain. */
 const asked = {
   'package.json': usesPush ? ['@ua/capacitor-airship'] : [],
   'ios/App/App/Info.plist': [
@@ -38,13 +38,13 @@ const asked = {
     ),
   ],
   'android/app/build.gradle': found(pluginsOf('android').map(notes), /apply plugin: '([\w.]+)'/g),
-  // Else it never begins: the app leaves that to the first use.
+  // Facebook's library must be started by the plugin, because the app doesn't start it.
   'node_modules/@capgo/capacitor-social-login/ios/Sources/SocialLoginPlugin/FacebookProvider.swift':
     ['didFinishLaunchingWithOptions'],
-  // Else Android sends by itself once more what has arrived, such as a gift.
+  // Without this mode Android may repeat a request after a lost connection, and book a gift twice.
   'node_modules/@capacitor/android/capacitor/src/main/java/com/getcapacitor/plugin/util/CapacitorHttpUrlConnection.java':
     ['setFixedLengthStreamingMode'],
-  // Else any frame calls plugins.
+  // Without this check every frame could call plugins.
   'node_modules/@capacitor/ios/Sources/Capacitor/WebViewDelegationHandler.swift': [
     'message.frameInfo.isMainFrame',
   ],
@@ -61,7 +61,7 @@ const sources = (folder: string) =>
 const declared = (code: string[]) =>
   found(code, /(?:func|fun|public [\w<>]+) (?:PluginCall\.)?(\w+)[<(]/g)
 
-/** What a Capacitor of today no longer has, and a plugin still calls. */
+/** Returns the methods that plugins call, but the installed Capacitor no longer has. */
 function outdatedCalls() {
   const capacitor = [
     ['android', '@capacitor/android/capacitor/src/main'],
@@ -79,7 +79,7 @@ function outdatedCalls() {
   })
 }
 
-/** What today's Android build refuses in a library. */
+/** Returns the plugins' build settings that the current Android build refuses. */
 const outdatedBuilds = () =>
   pluginsOf('android').flatMap((name) =>
     found(

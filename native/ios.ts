@@ -1,4 +1,4 @@
-// Completes the iOS project: texts of the questions, address scheme, other apps, rights, Facebook.
+// Completes the iOS project: permission texts, URL schemes, other apps, entitlements, Facebook.
 import { createHash } from 'node:crypto'
 import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { build, type PlistValue, parse } from 'plist'
@@ -12,7 +12,7 @@ import { edit } from './projects.ts'
 const folder = 'ios/App/App'
 const project = 'ios/App/App.xcodeproj/project.pbxproj'
 
-/** The team that was chosen in Xcode to sign the app stays with the next project. */
+/** Returns the signing team chosen in Xcode, so that the new project keeps it. */
 export const signingTeam = () =>
   existsSync(project) ? readFileSync(project, 'utf8').match(/DEVELOPMENT_TEAM = \w+;/)?.[0] : ''
 
@@ -50,7 +50,7 @@ export function completeIos(team = '') {
 
 const rights = {
   'com.apple.developer.healthkit': true,
-  // The phone keeps people's passwords by the platform's host.
+  // Links the app to the platform's host, under which the phone saves passwords.
   'com.apple.developer.associated-domains': [`webcredentials:${app.env}.${app.platform_host}`],
   // Push messages. For the App Store, Xcode changes this to "production".
   ...(usesPush && { 'aps-environment': 'development' }),
@@ -70,7 +70,7 @@ function information() {
     FacebookAppID: app_id,
     FacebookClientToken: facebook_client_token,
     FacebookDisplayName: app_title,
-    // It hears of those who sign in there, and of nobody else.
+    // Facebook learns only of people who sign in there.
     FacebookAutoLogAppEventsEnabled: false,
     FacebookAdvertiserIDCollectionEnabled: false,
   }
@@ -78,9 +78,9 @@ function information() {
   return {
     ...Object.fromEntries(Object.entries(questions).map(([name, { en }]) => [name, en])),
     ...(hasAccounts && { UIBackgroundModes: ['location'] }),
-    // As the pages: otherwise the time and the battery turn white on white at night.
+    // The pages have no dark theme: in dark mode the status bar would be white on white.
     UIUserInterfaceStyle: 'Light',
-    // It encrypts nothing but its connections: else each upload asks.
+    // The app has no encryption besides HTTPS; without this value the store asks at each upload.
     ITSAppUsesNonExemptEncryption: false,
     LSApplicationQueriesSchemes: [
       ...Object.keys(otherApps),
@@ -100,7 +100,7 @@ const writeList = (name: string, values: PlistValue) =>
 const idOf = (part: string) =>
   createHash('md5').update(part).digest('hex').slice(0, 24).toUpperCase()
 
-/** Xcode puts only those files into the app that its project lists. */
+/** Adds a file to the project, because Xcode builds only listed files into the app. */
 function addResource(name: string, type: string) {
   const [file, build] = [idOf(`file${name}`), idOf(`build${name}`)]
   const [asFile, asResource] = [`${file} /* ${name} */`, `${build} /* ${name} in Resources */`]
@@ -118,7 +118,7 @@ function addResource(name: string, type: string) {
   ])
 }
 
-/** Each archive gives the crash service the names in its code: without them nobody can read a crash. */
+/** Adds the crash service, and a build step that uploads the symbols which make its reports readable. */
 function useFirebase(file: string) {
   copyFileSync(file, `${folder}/GoogleService-Info.plist`)
   addResource('GoogleService-Info.plist', 'text.plist.xml')
@@ -157,7 +157,7 @@ function useFirebase(file: string) {
   ])
 }
 
-/** What people do here is not for the phone owner's backup. */
+/** Keeps the app's data out of backups. */
 function stayOutOfBackup() {
   edit(`${folder}/AppDelegate.swift`, [
     [
@@ -175,7 +175,7 @@ function stayOutOfBackup() {
   ])
 }
 
-/** Its sign-in returns by an address of its own: Facebook's library hears of no other. */
+/** Passes the addresses with Facebook's scheme, and only those, to Facebook's library. */
 function useFacebook() {
   edit(`${folder}/App.swift`, [
     ['import Capacitor\n', 'import Capacitor\nimport FBSDKCoreKit\n'],

@@ -8,7 +8,7 @@ import { checkProjects } from './check.ts'
 import { completeIos, signingTeam } from './ios.ts'
 import { drawPictures } from './pictures.ts'
 
-/** What a command says shows only when it fails. */
+/** Runs a command; its output is shown only if it fails. */
 const run = promisify(exec)
 
 async function makeProject(platform: string) {

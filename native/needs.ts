@@ -1,7 +1,7 @@
-// What the app needs of a phone besides its pages. `npm run native` puts it into both projects.
+// The permissions, URL schemes and plugins of the app, which `npm run native` puts into both projects.
 import { hasAccounts, usesFacebook } from './app.ts'
 
-/** These serve only people who are signed in: an app without accounts asks for nothing of theirs. */
+/** The plugins that apps without accounts leave out, with their permissions. */
 export const pluginsOfAccounts = [
   '@aparajita/capacitor-biometric-auth',
   '@capacitor-community/background-geolocation',
@@ -14,7 +14,7 @@ export const pluginsOfAccounts = [
   '@ua/capacitor-airship',
 ]
 
-/** What people are asked, by its name on iOS; each text says what they get from it. */
+/** The reasons that iOS shows when it asks for a permission. */
 const questionsOfAll = {
   NSMicrophoneUsageDescription: {
     en: 'Record the sound of the videos that you share.',
@@ -69,7 +69,7 @@ const questionsOfAccounts = {
     fr: 'Connectez-vous sans saisir votre mot de passe.',
   },
 }
-/** Facebook lets an app act only for people who allow that it tracks them. */
+/** Facebook's services need the permission to track people. */
 const questionOfFacebook = {
   NSUserTrackingUsageDescription: {
     en: 'Create your Facebook fundraiser and post your photos there. Facebook asks for this.',
@@ -82,7 +82,7 @@ export const questions = {
   ...(usesFacebook && questionOfFacebook),
 }
 
-/** What the app may do on Android, which has texts of its own for it. */
+/** The permissions on Android, which has its own texts for them. */
 export const permissions = [
   'INTERNET',
   'ACCESS_NETWORK_STATE',
@@ -101,14 +101,14 @@ export const permissions = [
     : []),
 ].map((name) => `android.permission.${name}`)
 
-/** What plugins and their libraries ask for too, for things that this app doesn't do. */
+/** The permissions that plugins declare for features which this app doesn't use. */
 export const refused = [
-  // Storage that all apps share: the system's own picker needs none.
+  // Shared storage: the system's photo picker works without these.
   'android.permission.READ_EXTERNAL_STORAGE',
   'android.permission.WRITE_EXTERNAL_STORAGE',
   'android.permission.READ_MEDIA_IMAGES',
   'android.permission.READ_MEDIA_VIDEO',
-  // Notices at a set time: this app's show at once.
+  // Scheduled notifications: this app shows all of them at once.
   'android.permission.SCHEDULE_EXACT_ALARM',
   'android.permission.RECEIVE_BOOT_COMPLETED',
   // The microphone: the phone's own camera app records the videos.
@@ -120,12 +120,12 @@ export const refused = [
   'android.permission.ACCESS_ADSERVICES_TOPICS',
 ]
 
-/** A tablet may lack them, and serves at a check-in desk all the same. */
+/** The hardware that a device may lack, for example a tablet at a check-in desk. */
 export const optionalHardware = ['camera', 'camera.autofocus', 'location.gps'].map(
   (name) => `android.hardware.${name}`,
 )
 
-/** Other apps that this one looks for: their schemes on iOS, their packages on Android. */
+/** The apps that this one checks for: their schemes on iOS, their packages on Android. */
 export const otherApps = {
   snapchat: 'com.snapchat.android',
   whatsapp: 'com.whatsapp',
@@ -133,5 +133,5 @@ export const otherApps = {
   fb: 'com.facebook.katana',
 }
 
-/** Where Android lists what the app shows as notices. */
+/** The name of the notifications in Android's settings. */
 export const noticeChannel = { en: 'Recording and check-in', fr: 'Enregistrement et arrivée' }

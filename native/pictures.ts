@@ -1,4 +1,4 @@
-// Draws the app's icons and start screen: its logo on its colour.
+// Draws the app's icons and start screen, with its logo on its colour.
 import { copyFileSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { chromium } from 'playwright-core'
@@ -8,11 +8,11 @@ import { app } from './app.ts'
 const appAssets = 'ios/App/App/Assets.xcassets'
 const startScreen = `${appAssets}/Splash.imageset/splash-2732x2732`
 
-/** Each picture is a square; the logo takes a part of its width. */
+/** The square pictures to draw; `part` is the logo's share of the width. */
 const pictures = [
   { path: `${appAssets}/AppIcon.appiconset/AppIcon-512@2x.png`, width: 1024, part: 0.9 },
   { path: `${startScreen}.png`, width: 2732, part: 0.2 },
-  // Android cuts the icon to its own shape and moves it over its ground.
+  // Android puts this icon on a background of its own and cuts both to a shape.
   {
     path: 'android/app/src/main/res/mipmap-xxxhdpi/ic_launcher_foreground.png',
     width: 432,
@@ -36,7 +36,7 @@ export async function drawPictures() {
     await page.screenshot({ path, omitBackground: isClear })
   }
   await browser.close()
-  // Xcode lists one for each density.
+  // The project needs the same picture once for each density.
   for (const density of ['-1', '-2'])
     copyFileSync(`${startScreen}.png`, `${startScreen}${density}.png`)
 }

@@ -1,7 +1,7 @@
-// What Apple asks about people's privacy, in its own words.
+// The app's privacy manifest for Apple, in Apple's terms.
 import { hasAccounts, isCounted, usesFacebook, vendorsFile } from './app.ts'
 
-/** What leaves the phone, and belongs to somebody. */
+/** The kinds of data that are sent with the person's identity. */
 const personal = [
   'PhotosorVideos',
   ...(hasAccounts
@@ -27,11 +27,11 @@ const ofCrashes = hasFirebase ? ['CrashData', 'OtherDiagnosticData'] : []
 const ofUse = hasFirebase && isCounted ? ['ProductInteraction', 'DeviceID', 'CoarseLocation'] : []
 const byPurpose = { AppFunctionality: [...personal, ...ofCrashes], Analytics: ofUse }
 
-/** Why the app reads the dates of files, and settings: they are its own. */
+/** Apple's codes for why the app reads files' dates and settings: they are its own. */
 const reasons = { FileTimestamp: 'C617.1', UserDefaults: 'CA92.1' }
 
 export const privacy = {
-  // Facebook connects what people do here with what it knows of them: for those who allow it.
+  // Apple counts Facebook's sign-in as tracking, for people who permit it.
   NSPrivacyTracking: usesFacebook,
   NSPrivacyTrackingDomains: usesFacebook ? ['ep1.facebook.com'] : [],
   NSPrivacyCollectedDataTypes: [...new Set(Object.values(byPurpose).flat())].map((kind) => ({

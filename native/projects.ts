@@ -1,9 +1,9 @@
-// Changes files of the fresh projects; what a newer Capacitor no longer has is told, not skipped.
+// Edits files of the new projects. A text that a newer Capacitor no longer has is an error.
 import { readFileSync, writeFileSync } from 'node:fs'
 
 export type Change = [part: string, replacement: string]
 
-/** Replaces each part of a file that is named on the left, everywhere. */
+/** Replaces every occurrence of each `part`. */
 export function edit(path: string, changes: Change[]) {
   let content = readFileSync(path, 'utf8')
   for (const [part, replacement] of changes) {

@@ -16,7 +16,7 @@ public class MainActivity extends BridgeActivity implements ModifiedMainActivity
         EdgeToEdge.enable(this);
     }
 
-    /** Google asks in a window of its own which data the app may use; the sign-in waits for the answer. */
+    /** Passes the result of Google's permission window to the sign-in that waits for it. */
     @Override
     protected void onActivityResult(int requestCode, int resultCode, Intent data) {
         super.onActivityResult(requestCode, resultCode, data);
@@ -28,7 +28,7 @@ public class MainActivity extends BridgeActivity implements ModifiedMainActivity
         plugin.handleGoogleLoginIntent(requestCode, data);
     }
 
-    /** The sign-in with Google looks for this method. */
+    /** The plugin for Google's sign-in checks that this method exists. */
     @Override
     public void IHaveModifiedTheMainActivityForTheUseWithSocialLoginPlugin() {}
 }

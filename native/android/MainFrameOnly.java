@@ -6,15 +6,15 @@ import com.getcapacitor.Plugin;
 import com.getcapacitor.annotation.CapacitorPlugin;
 
 /**
- * Lets only the app's own page call plugins. The older bridge, without which positions stop in a pocket,
- * answers every frame: also the photo wall of others, whose scripts could read the session.
+ * Lets only the app's main page call plugins. The older bridge, which background positions need, also answers
+ * embedded pages of other sites, whose scripts could read the session.
  */
 @CapacitorPlugin(name = "MainFrameOnly")
 public class MainFrameOnly extends Plugin {
 
     private static final String BRIDGE = "androidBridge";
 
-    /** Plugins load before the page does. */
+    /** Replaces the bridge before the page loads. */
     @Override
     public void load() {
         if (!WebViewFeature.isFeatureSupported(WebViewFeature.WEB_MESSAGE_LISTENER)) return;

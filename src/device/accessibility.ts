@@ -3,7 +3,7 @@ import { ScreenReader } from '@capacitor/screen-reader'
 import { TextZoom } from '@capacitor/text-zoom'
 import { emit } from './events'
 
-/** Asks for the system's text size and for a running screen reader; the answers come as events. */
+/** Emits the events "textZoom" and "screenReader" with the system's current settings. */
 export async function readAccessibility(): Promise<void> {
   if (!Capacitor.isNativePlatform()) return
   const [zoom, reader] = await Promise.all([

@@ -1,7 +1,7 @@
 import { succeeds } from './hand-over'
 
 export const album = {
-  /** Saves a picture, by its address or its data, among the device's photos. */
+  /** Saves a picture, given by its URL or data URL, in the device's photos. */
   save: (picture: string): Promise<boolean> => succeeds(save(picture)),
 }
 

@@ -9,13 +9,13 @@ const analytics = registerPlugin<FirebaseAnalyticsPlugin>('FirebaseAnalytics')
 
 const ignore = () => {}
 
-/** Reaches the crash service though nothing has crashed, at the next start at the latest. */
+/** Reports an event to the crash service, which sends it at the next start at the latest. */
 async function report(message: string, attributes: Record<string, string> = {}): Promise<void> {
   const { FirebaseCrashlytics } = await import('@capacitor-firebase/crashlytics')
   const keysAndValues = Object.entries(attributes).map(
     ([key, value]) => ({ key, value, type: 'string' }) as const,
   )
-  // By the domain iOS tells one kind of report from another.
+  // iOS groups the reports by their domain.
   await FirebaseCrashlytics.recordException({ message, domain: message, keysAndValues })
 }
 

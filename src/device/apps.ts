@@ -4,7 +4,7 @@ import { Capacitor } from '@capacitor/core'
 /** Other apps on this device. */
 export const apps = {
   async isInstalled(app: { scheme: string; package: string }): Promise<boolean> {
-    // A desktop browser calls each address one that it can open.
+    // In a desktop browser the plugin answers true for every address.
     if (!Capacitor.isNativePlatform()) return false
     const url = Capacitor.getPlatform() === 'android' ? app.package : app.scheme
     const answer = await AppLauncher.canOpenUrl({ url }).catch(() => undefined)

@@ -9,7 +9,7 @@ type ArEnginePlugin = {
   openWithMessage(message: Message): Promise<void>
   open(options: { scene: string }): Promise<void>
   send(options: { method: string; parameter: string }): Promise<void>
-  /** What is on the screen, as the base64 text of a JPEG. */
+  /** Returns a screenshot, as a JPEG in base64. */
   captureScreen(): Promise<{ picture: string }>
   addListener(name: 'message', listener: (event: { text: string }) => void): Promise<unknown>
   removeAllListeners(): Promise<void>
@@ -17,7 +17,7 @@ type ArEnginePlugin = {
 
 const plugin = registerPlugin<ArEnginePlugin>('ArEngine')
 
-/** Scenes in augmented reality. Only what `open` starts answers, by the event "arMessage". */
+/** The engine that shows scenes in augmented reality. Only scenes opened by `open` emit "arMessage". */
 export const arEngine = {
   openWithMessage: (gameObject: string, method: string, text: string): Promise<boolean> =>
     handOver('arScene', { text, gameObject, method }, () =>

@@ -1,4 +1,4 @@
-/** The bytes as text, as a device's plugins take files; fails where they can't be read. */
+/** Returns a file in base64, as plugins take it; rejects if the file can't be read. */
 export async function inBase64(content: Blob): Promise<string> {
   const reader = new FileReader()
   const hasEnded = new Promise((resolve) => reader.addEventListener('loadend', resolve))

@@ -1,4 +1,4 @@
-/** A short tone; a device without sound stays quiet. */
+/** Plays a short tone, if the device can. */
 export function beep(): void {
   try {
     const sound = new AudioContext()

@@ -5,7 +5,7 @@ import { openSettingsPage } from './settings-page'
 import { words } from './words'
 
 export type BiometricKind = 'face' | 'finger' | 'biometric'
-/** The code "-101": the device knows biometrics, but the app may not use them yet. */
+/** The error "-101" means that the device has biometrics, but the app has no permission yet. */
 export type BiometricAvailability = { kind?: BiometricKind; error?: string }
 
 const plugin = () => import('@aparajita/capacitor-biometric-auth')
@@ -15,7 +15,7 @@ export const biometrics = {
     const { BiometricAuth } = await plugin()
     return BiometricAuth.checkBiometry().then(asAvailability, () => ({ error: 'unavailable' }))
   },
-  /** Answers whether the device recognised the person; its passcode does not count. */
+  /** Returns whether the device has recognised the person by biometrics, not by its passcode. */
   async prompt(description: string): Promise<boolean> {
     const { BiometricAuth } = await plugin()
     const onAndroid = Capacitor.getPlatform() === 'android'
@@ -25,7 +25,7 @@ export const biometrics = {
   openSettings: (): void => void openSettingsPage(),
 }
 
-/** By the plugin's numbers; 0 is a device without biometrics. */
+/** The kinds by the plugin's numbers. */
 const kinds: Partial<Record<BiometryType, BiometricKind>> = {
   1: 'finger',
   2: 'face',

@@ -24,7 +24,7 @@ function stopWatching(): void {
   watcher = undefined
 }
 
-/** Pages outside the app. */
+/** The browsers that show pages from outside the app. */
 export const browsers = {
   /** The app's own browser loads nothing by "http:", and other addresses, such as "mailto:", belong to apps. */
   openInApp(url: string): void {
@@ -35,7 +35,7 @@ export const browsers = {
     if (Capacitor.isNativePlatform()) AppLauncher.openUrl({ url }).catch(() => {})
     else window.open(url, '_blank', 'noopener')
   },
-  /** Answers false where the device has no such view. */
+  /** Opens a page in an iPhone's Safari view; returns false if it can't. */
   async openSafariView(url: string): Promise<boolean> {
     if (Capacitor.getPlatform() !== 'ios') return false
     const options = DefaultSystemBrowserOptions
@@ -44,10 +44,10 @@ export const browsers = {
       () => false,
     )
   },
-  /** Opens a page and reports each address that has loaded in it, until it is closed. */
+  /** Opens a page over the app and reports the address of each page loaded there, until it is closed. */
   async watchInApp(url: string, onLoaded: Watcher, onClosed = () => {}): Promise<void> {
     if (!Capacitor.isNativePlatform()) {
-      // It opens beside the app, which learns nothing of it.
+      // A desktop browser opens another tab, of which the app hears nothing.
       browsers.openSystem(url)
       return onClosed()
     }
@@ -63,7 +63,7 @@ export const browsers = {
     await InAppBrowser.addListener('browserClosed', end)
     await InAppBrowser.openInWebView({ url, options: plainPage() }).catch(end)
   },
-  /** For a page that the participant closes. */
+  /** Opens a page over the app; resolves once people have closed it. */
   openUntilClosed: (url: string): Promise<void> =>
     new Promise((resolve) => {
       browsers.watchInApp(url, () => {}, resolve)

@@ -9,18 +9,18 @@ export type Permission = 'granted' | 'denied' | 'notAsked'
 
 /** A picture or video from the device. */
 export type MediaFile = {
-  /** Where it lies, for the device's other apps. */
+  /** The file's address for plugins and other apps. */
   path: string
-  /** Where it lies for the pages of this app, and for `fetch`. */
+  /** The file's address for this app's pages and `fetch`. */
   address: string
-  /** A small picture of it, which pages can always show. */
+  /** A small picture as a data URL, also of formats that the web view can't show. */
   preview?: string
   isVideo: boolean
   seconds?: number
 }
 
 export const camera = {
-  /** What was photographed while Android had ended the app, as data; empty for who gave up. */
+  /** The data URL of a photo taken while Android had ended the app; empty if none was taken. */
   restored: undefined as string | undefined,
   async permission(part: CameraPart): Promise<Permission> {
     if (!Capacitor.isNativePlatform()) return 'granted'
@@ -29,19 +29,19 @@ export const camera = {
     if (state === 'granted' || state === 'limited') return 'granted'
     return state === 'denied' ? 'denied' : 'notAsked'
   },
-  /** Asks the participant where that is still open; answers whether the part may be used. */
+  /** Asks for the permission if it is undecided; returns whether it is granted. */
   async mayUse(part: CameraPart): Promise<boolean> {
-    // Android never answers a request for the photos, which need no permission there.
+    // Checked first, because Android never answers a request for the photos, which need no permission there.
     if ((await camera.permission(part)) === 'granted') return true
     const { Camera } = await import('@capacitor/camera')
     const answer = await Camera.requestPermissions({ permissions: [part] }).catch(() => undefined)
     return answer?.[part] === 'granted' || answer?.[part] === 'limited'
   },
-  /** These answer nothing when the participant gives up or access is denied. */
+  /** Like the functions below, returns `undefined` if people cancel or access is denied. */
   takePicture: ({ quality, longestSide } = usual): Promise<MediaFile | undefined> =>
     record('image/*', async () => {
       const { Camera, CameraResultType, CameraSource } = await import('@capacitor/camera')
-      // Of all its calls only this one answers also an app that Android has ended meanwhile.
+      // Android may end the app while people photograph: only this call's result reaches the app at its next start.
       const { dataUrl } = await Camera.getPhoto({
         source: CameraSource.Camera,
         resultType: CameraResultType.DataUrl,
@@ -54,7 +54,7 @@ export const camera = {
   takeVideo: (): Promise<MediaFile | undefined> =>
     record('video/*', async () => {
       const { Camera } = await import('@capacitor/camera')
-      // A film that is not persistent lies in the cache, which the phone empties by itself.
+      // Without `isPersistent` the film is in the cache, which the phone empties itself.
       const film = await Camera.recordVideo({ includeMetadata: true, isPersistent: false })
       await untilClosed()
       return film
@@ -69,18 +69,18 @@ App.addListener('appRestoredResult', ({ pluginId, data }) => {
   if (pluginId === 'Camera') camera.restored = data?.dataUrl ?? ''
 })
 
-/** More than any screen shows: a phone's own pictures would slow each step down. */
+/** The longest side of photos in pixels: a phone's full size would make each step slow. */
 export const longestSide = 2048
 const usual = { quality: 90, longestSide }
 
-/** How the plugin marks a video. */
+/** The plugin's `type` of a video. */
 const videoType = 1
 
 const choose = (type: string, kind: 'Photo' | 'Video' | 'All') =>
   record(type, async () => {
     const { Camera, MediaTypeSelection } = await import('@capacitor/camera')
     const mediaType = MediaTypeSelection[kind]
-    // Of photos that Android can't read it would refuse the choice.
+    // With metadata Android's plugin fails for photos that it can't read.
     const includeMetadata = kind === 'Video'
     const { results } = await Camera.chooseFromGallery({ mediaType, includeMetadata })
     await untilClosed()
@@ -100,7 +100,7 @@ async function record(
   const result = await onDevice().catch(() => undefined)
   if (!result?.uri) return
   return {
-    // Android names just the place.
+    // Android returns a path without "file://".
     path: result.uri.replace(/^\//, 'file:///'),
     address: result.webPath ?? Capacitor.convertFileSrc(result.uri),
     preview: result.thumbnail && `data:image/jpeg;base64,${result.thumbnail}`,

@@ -10,7 +10,7 @@ type CheckCapturePlugin = {
 const plugin = registerPlugin<CheckCapturePlugin>('CheckCapture')
 
 export const checkCapture = {
-  /** A JPEG of one side as base64 text; nothing when the participant gives up. */
+  /** Photographs one side of a check; returns a JPEG in base64, or `undefined` if people cancel. */
   async capture(side: CheckSide): Promise<string | undefined> {
     if (!Capacitor.isPluginAvailable('CheckCapture')) return photograph().catch(() => undefined)
     const picture = await plugin.capture({ side }).catch(() => undefined)
@@ -18,10 +18,10 @@ export const checkCapture = {
   },
 }
 
-/** Large enough to read the bank's small print, and some hundred kilobytes to send. */
+/** The photo's quality: small print is readable, and the file has a few hundred kilobytes. */
 const check = { quality: 70, longestSide }
 
-/** The device's own camera does until the vendor's capture is there. */
+/** Photographs with the device's camera, in apps without the vendor's plugin. */
 async function photograph(): Promise<string | undefined> {
   const picture = await camera.takePicture(check)
   return picture && inBase64(await (await fetch(picture.address)).blob())

@@ -1,5 +1,5 @@
 export const chosenFile = {
-  /** A desktop browser lets people choose a file where a phone has its camera or its photos. */
+  /** Lets people choose a file: a desktop browser's replacement for the camera and photos. */
   ask(accept: string): Promise<Blob | undefined> {
     const input = Object.assign(document.createElement('input'), { type: 'file', accept })
     return new Promise((resolve) => {

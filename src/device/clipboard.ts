@@ -1,7 +1,7 @@
 import { succeeds } from './hand-over'
 
 export const clipboard = {
-  /** Answers whether the text can be pasted now. */
+  /** Copies a text; returns whether that worked. */
   write: (text: string): Promise<boolean> => succeeds(copy(text)),
 }
 

@@ -1,8 +1,8 @@
 import { Capacitor } from '@capacitor/core'
 
 /**
- * An iPhone's scanner, film camera and photo library answer while they still close. Over a screen that
- * closes iOS presents no other one, so the next scan or share sheet waits for this.
+ * Waits until an iPhone's scanner, film camera or photo library has closed. They return their result before
+ * that, and iOS opens no scanner or share sheet over a closing screen.
  */
 export async function untilClosed(): Promise<void> {
   if (Capacitor.getPlatform() === 'ios') await new Promise((resolve) => setTimeout(resolve, 700))

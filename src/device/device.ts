@@ -1,9 +1,9 @@
 import { Device } from '@capacitor/device'
 
-/** The systems as they write themselves. */
+/** The systems' names as the platform knows them. */
 const platforms = { ios: 'iOS', android: 'Android', web: 'web' }
 
-/** Who this device is; empty until `loadDevice` has ended, and where the device doesn't tell. */
+/** The device's data. Values are empty until `loadDevice` has ended, or if the device doesn't tell them. */
 export const device = { uuid: '', model: '', platform: '', version: '' }
 
 export async function loadDevice(): Promise<void> {

@@ -7,16 +7,16 @@ type Email = {
   cc?: string[]
   bcc?: string[]
   subject?: string
-  /** May hold markup. */
+  /** Text or HTML. */
   body?: string
 }
 
 export const email = {
-  /** Opens the device's composer; answers once that has closed, sent or not. */
+  /** Opens the device's e-mail form; resolves once that has closed, whether the e-mail was sent or not. */
   compose: (message: Email): Promise<boolean> =>
     handOver('email', message, async () => {
       const { EmailComposer } = await import('capacitor-email-composer')
-      // On an iPhone whose owner writes with another app than Apple's, the composer ends this one.
+      // Without an account in Apple's mail app the form would crash this app: the person's own app opens instead.
       const { hasAccount } = await EmailComposer.hasAccount()
       const withLinks = { ...message, body: withAddresses(message.body) }
       if (!hasAccount) return openApp(asAddress(withLinks))
@@ -25,7 +25,7 @@ export const email = {
     }),
 }
 
-/** A "mailto:" address and Android's apps take only the words of a link: its address follows them. */
+/** Adds each link's address after its text, because "mailto:" and Android's apps drop the markup. */
 function withAddresses(markup = ''): string {
   const { body } = new DOMParser().parseFromString(markup, 'text/html')
   for (const link of body.querySelectorAll<HTMLAnchorElement>('a[href^=http]')) {
@@ -43,7 +43,7 @@ function asAddress({ to = [], cc, bcc, subject, body = '' }: Email): string {
   return `mailto:${to.join()}?${given.join('&')}`
 }
 
-/** Such an address takes no markup. */
+/** Returns the text of the markup, because a "mailto:" address takes only that. */
 function linesOf(markup: string): string {
   const lines = markup.replace(/<(?:br|\/p|\/div|\/li)\b[^>]*>/gi, '\n')
   return new DOMParser().parseFromString(lines, 'text/html').body.textContent?.trim() ?? ''

@@ -1,31 +1,31 @@
 import type { PushMessage } from './push'
 
-/** What a device tells the app, from whichever plugin it comes. */
+/** The events that the device's plugins report to the app, with their values. */
 type DeviceEvents = {
   /** The app goes behind others, or the screen dark; on Android also while the system asks something. */
   pause: undefined
   resume: undefined
-  /** There is a network again. */
+  /** The network is back after a time without one. */
   online: undefined
   back: undefined
-  /** The app was opened by an address of its own scheme. */
+  /** The app was opened by this address, which has a scheme of its own. */
   address: string
   push: PushMessage
-  /** Whether the keyboard is up; the view ends above it by itself. */
+  /** Whether the keyboard is open; the page ends above it. */
   keyboard: boolean
   /** The system's text size in percent. */
   textZoom: number
   screenReader: boolean
-  /** The AR engine asks for a screenshot, or has scanned something. */
+  /** The AR engine's message: it asks for a screenshot or has recognised an object. */
   arMessage: string
-  /** Somebody has asked a desktop browser for what only a phone can do. */
+  /** People have tapped something in a desktop browser that only a phone can do. */
   phoneNeeded: undefined
 }
 
 type Listener = (value: never) => void
 const listeners = new Map<string, Set<Listener>>()
 
-/** Answers what ends it. A listener that is added again still counts once. */
+/** Adds a listener, once even if called again; returns the function that removes it. */
 export function on<Name extends keyof DeviceEvents>(
   name: Name,
   listener: (value: DeviceEvents[Name]) => void,

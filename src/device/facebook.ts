@@ -5,7 +5,7 @@ import { handOver, otherApps, succeeds } from './hand-over'
 import { keyValueStore } from './key-value-store'
 import { openShareSheet, type Share } from './share'
 
-/** What the app is to Facebook. */
+/** The app's id and token at Facebook. */
 type FacebookApp = { app_id: string; facebook_client_token: string }
 
 type FacebookPlugin = { logEvent(event: { name: string }): Promise<void> }
@@ -17,10 +17,10 @@ const graph = 'https://graph.facebook.com'
 const socialLogin = () => import('@capgo/capacitor-social-login')
 
 export const facebook = {
-  /** Names the app that Facebook knows; before that nobody can sign in. */
+  /** Prepares Facebook's plugin for this app, which every sign-in needs. */
   useApp: (app: FacebookApp): Promise<boolean> =>
     handOver('facebookApp', { appId: app.app_id }, () => initialize(app)),
-  /** The token of the session with Facebook, if there is one. */
+  /** Returns the token of the session with Facebook, if there is one. */
   async accessToken(): Promise<string | undefined> {
     const { SocialLogin } = await socialLogin()
     const provider = 'facebook'
@@ -29,19 +29,19 @@ export const facebook = {
     return (await SocialLogin.getAuthorizationCode({ provider }).catch(() => undefined))
       ?.accessToken
   },
-  /** On an iPhone Facebook lets an app act only for those who allow that it tracks them. */
+  /** Asks an iPhone's owner for permission to track, without which Facebook refuses its services. */
   async mayTrack(): Promise<boolean> {
     if (Capacitor.getPlatform() !== 'ios') return true
     const { SocialLogin } = await socialLogin()
     const question = { call: 'facebook#requestTracking', options: {} } as const
     return (await SocialLogin.providerSpecificCall(question)).status === 'authorized'
   },
-  /** Asks for permissions; answers the new token, or nothing when the participant gives up. */
+  /** Signs in with these permissions; returns the token, or `undefined` if people cancel. */
   signIn: (permissions: string[]): Promise<string | undefined> =>
     signIn(permissions).catch(() => undefined),
-  /** Ends the session that Facebook keeps on the device, also one of an earlier run. */
+  /** Ends the session with Facebook, also one from an earlier start of the app. */
   signOut: (app: FacebookApp): Promise<void> => signOut(app).catch(() => {}),
-  /** Whether the participant has allowed this before, and not taken it back. */
+  /** Returns whether the permission is granted at Facebook. */
   async hasGranted(permission: string, token: string): Promise<boolean> {
     const url = `${graph}/me/permissions?access_token=${encodeURIComponent(token)}`
     const reply = await fetch(url).then(
@@ -52,7 +52,7 @@ export const facebook = {
       (entry) => entry.permission === permission && entry.status === 'granted',
     )
   },
-  /** Opens the share sheet, where people may choose another app than Facebook. */
+  /** Opens the share sheet; returns "posted" for Facebook and "shared" if people chose another app. */
   async share(post: { href: string; quote: string }): Promise<'posted' | 'shared' | 'canceled'> {
     let isOnFacebook = true
     const isShared = await handOver('facebook', post, async () => {
@@ -61,10 +61,10 @@ export const facebook = {
     if (!isShared) return 'canceled'
     return isOnFacebook ? 'posted' : 'shared'
   },
-  /** Posts a new or chosen video for them; fails with a text that says why. */
+  /** Shares a new or chosen video; rejects with a message that names the reason. */
   postVideo: (source: 'Camera' | 'Gallery'): Promise<void> =>
     otherApps.give('facebookVideo', { source }, () => shareVideo(source)),
-  /** Tells Facebook what the participant did; a report that fails changes nothing. */
+  /** Reports an event to Facebook's analytics; failures are ignored. */
   logEvent: (name: string): void => void succeeds(plugin.logEvent({ name })),
 }
 
@@ -73,18 +73,18 @@ async function initialize({ app_id, facebook_client_token }: FacebookApp): Promi
   await SocialLogin.initialize({ facebook: { appId: app_id, clientToken: facebook_client_token } })
 }
 
-/** Set while somebody may have a session there: of all others Facebook hears nothing. */
+/** The key that is stored while there may be a session: without it, signing out doesn't contact Facebook. */
 const mark = 'usesFacebook'
 
 async function signIn(permissions: string[]): Promise<string | undefined> {
   keyValueStore.set(mark, 'true')
   const { SocialLogin } = await socialLogin()
   await SocialLogin.login({ provider: 'facebook', options: { permissions } })
-  // Its own answer lacks the token when Facebook sends an ID along.
+  // The answer of `login` may lack the access token.
   return facebook.accessToken()
 }
 
-/** Answers whether it went there, or to another app. */
+/** Opens the share sheet; returns whether people chose Facebook. */
 async function offerToFacebook(content: Share): Promise<boolean> {
   const app = await openShareSheet(content)
   if (app === undefined) throw new Error('cancelled')
@@ -105,7 +105,7 @@ async function shareVideo(source: 'Camera' | 'Gallery'): Promise<void> {
 
 async function signOut(app: FacebookApp): Promise<void> {
   if (!keyValueStore.get(mark)) return
-  // Before that it doesn't know the session.
+  // The plugin must be initialised before it can end a session.
   await initialize(app)
   const { SocialLogin } = await socialLogin()
   await SocialLogin.logout({ provider: 'facebook' })

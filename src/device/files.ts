@@ -4,7 +4,7 @@ const place = { directory: Directory.Data, encoding: Encoding.UTF8 }
 
 let former: Promise<unknown> = Promise.resolve()
 
-/** One step at a time: a folder can't be listed while a file is taken out of it. */
+/** Runs one step after the other, because listing a folder fails while a file is removed. */
 function inTurn<Result, Otherwise>(
   step: () => Promise<Result>,
   otherwise: Otherwise,
@@ -14,11 +14,11 @@ function inTurn<Result, Otherwise>(
   return turn
 }
 
-/** Text files in the app's own folder. */
+/** The text files in the app's own folder. */
 export const files = {
   read: (path: string): Promise<string | undefined> =>
     inTurn(async () => String((await Filesystem.readFile({ path, ...place })).data), undefined),
-  /** Answers whether the file is stored. */
+  /** Returns whether the file was written. */
   write: (path: string, data: string): Promise<boolean> =>
     inTurn(() => Filesystem.writeFile({ path, data, ...place }).then(() => true), false),
   names: (): Promise<string[]> =>

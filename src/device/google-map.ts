@@ -14,7 +14,7 @@ const dot = (colour: string) => ({
   labelOrigin: new google.maps.Point(0, -2.5),
 })
 
-/** The map service's own map. */
+/** Draws a Google map into `area`. */
 export async function googleMap(area: HTMLElement, key: string): Promise<CourseMap> {
   setOptions({ key })
   const { Map: ServiceMap, Polyline } = await importLibrary('maps')
@@ -43,7 +43,7 @@ export async function googleMap(area: HTMLElement, key: string): Promise<CourseM
       map.fitBounds(bounds, 50)
     },
     showPerson(here: Place) {
-      // Its tip is at the place.
+      // The pin's tip, not its centre, is at the position.
       const icon = { url: pin, scaledSize: new google.maps.Size(40, 40) }
       person ??= new Marker({ map, icon, zIndex: 1 })
       person.setPosition(latLng(here))

@@ -2,12 +2,12 @@ export type GoogleAnswer = { idToken?: string; serverAuthCode?: string }
 type GoogleRequest = {
   webClientId: string
   scopes: string[]
-  /** Only takes up an earlier sign-in, and shows nothing. */
+  /** Whether to renew an earlier sign-in only, without showing anything. */
   silent: boolean
 }
 
 export const google = {
-  /** Signs in with Google; nothing when that fails or the participant gives up. */
+  /** Signs in with Google; returns `undefined` if that fails or people cancel. */
   async signIn(request: GoogleRequest): Promise<GoogleAnswer | undefined> {
     return signIn(request).catch(() => undefined)
   },
@@ -21,16 +21,16 @@ async function signIn({ webClientId, scopes, silent }: GoogleRequest): Promise<G
     SocialLogin.initialize({ google: { webClientId, mode } })
   await turn('online')
   if (!silent) {
-    // Else the ID token could be that of the person who signed in before.
+    // Signs the former person out first, because the ID token could be theirs otherwise.
     const { isLoggedIn } = await SocialLogin.isLoggedIn({ provider })
     if (isLoggedIn) await SocialLogin.logout({ provider })
-    // The code with which the platform's server reads on its own comes in this mode, and only that.
+    // The "offline" mode returns only the code with which the platform's server reads data later.
     await turn('offline')
     const { result } = await SocialLogin.login({ provider, options: { scopes } })
     if (result.responseType === 'offline') answer.serverAuthCode = result.serverAuthCode
     await turn('online')
   }
-  // Unlike a sign-in it never asks: without an earlier one it fails.
+  // `refresh` never asks people anything; it fails without an earlier sign-in.
   await SocialLogin.refresh({ provider, options: {} })
   answer.idToken = (await SocialLogin.getAuthorizationCode({ provider })).jwt
   return answer

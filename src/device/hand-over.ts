@@ -1,7 +1,10 @@
 import { Capacitor } from '@capacitor/core'
 import { emit } from './events'
 
-/** What only a phone can do asks this first: in a desktop browser people read why nothing comes of it. */
+/**
+ * Returns whether this is a phone. In a desktop browser it emits "phoneNeeded", which explains the missing
+ * feature.
+ */
 export function checkPhone(): boolean {
   const isPhone = Capacitor.isNativePlatform()
   if (!isPhone) emit('phoneNeeded', undefined)
@@ -10,8 +13,8 @@ export function checkPhone(): boolean {
 
 export const otherApps = {
   /**
-   * Gives something to another app or service of the phone, and fails when that does. The demo plays them,
-   * and shows what they get.
+   * Gives data to another app or service of the phone by `toDevice`; rejects if that fails. The demo replaces
+   * this function and shows the data.
    */
   async give(_kind: string, _details: object, toDevice: () => Promise<unknown>): Promise<void> {
     if (!checkPhone()) throw new Error('no phone')
@@ -19,7 +22,7 @@ export const otherApps = {
   },
 }
 
-/** Like `otherApps.give`, but answers whether it went well. */
+/** Calls `otherApps.give`; returns whether it succeeded. */
 export const handOver = (...delivery: Parameters<typeof otherApps.give>): Promise<boolean> =>
   succeeds(otherApps.give(...delivery))
 

@@ -6,16 +6,16 @@ import {
 import { metresPerMile } from './position'
 
 export type HealthKind = 'steps' | 'walkingRunning' | 'cycling' | 'swimming'
-/** What one hour brought: a number of steps, or a distance in miles. */
+/** The steps or miles of one hour. */
 export type HourlySum = { startDate: string; endDate: string; quantity: number }
-/** With all else that the device tells of it. */
+/** A workout with all values of the device's health app. */
 export type Workout = Record<string, unknown> & {
-  /** By which a workout that comes again is known. */
+  /** The id by which the platform recognises a workout that is sent again. */
   UUID?: string
   startDate: string
   endDate: string
   activity: 'running' | 'walking' | 'cycling' | 'swimming' | 'other'
-  /** In miles. */
+  /** The distance in miles. */
   distance: number
 }
 
@@ -27,16 +27,16 @@ const types: Record<HealthKind, HealthDataType> = {
 }
 const sums = Object.values(types)
 
-/** What the device's health app knows of the participant. Its questions can fail. */
+/** The data of the device's health app. All functions can reject. */
 export const health = {
   isAvailable: async (): Promise<boolean> => (await Plugin.isAvailable()).available,
-  /** Asks the participant; `isAuthorised` tells what came of it. */
+  /** Asks for the permissions; `isAuthorised` returns the result. */
   async authorise(): Promise<void> {
     await Plugin.requestAuthorization({ read: [...sums, 'workouts'], write: sums })
   },
   /**
-   * Whether all kinds are allowed. Apple hides whether an app may read, but not whether it may write: so
-   * both are asked for.
+   * Returns whether all kinds are permitted. It goes by the permission to write, because Apple doesn't tell
+   * whether an app may read.
    */
   async isAuthorised(): Promise<boolean> {
     const { writeAuthorized } = await Plugin.checkAuthorization({ write: sums })

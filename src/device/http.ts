@@ -2,8 +2,8 @@ import { Capacitor, CapacitorHttp } from '@capacitor/core'
 import { inBase64 } from './base64'
 
 /**
- * `fetch` with a time limit, beside a signal of its caller. A device's web view withholds the replies of
- * servers that don't name the app's own origin as allowed: there the device itself makes the call.
+ * Works like `fetch`, with a timeout in milliseconds. On a phone the request is sent by the device, not the web
+ * view, which withholds replies of servers without CORS headers for the app.
  */
 export function send(url: string, options: RequestInit, limit: number): Promise<Response> {
   const ending = new AbortController()
@@ -25,28 +25,28 @@ async function sendFromDevice(request: Request, limit: number): Promise<Response
     url: request.url,
     method: request.method,
     headers: Object.fromEntries(request.headers),
-    // The device's own forms lose repeated fields: it gets the bytes that a browser would send.
+    // Sends the body as bytes, because the plugin's own forms lose fields of the same name.
     ...(!['GET', 'HEAD'].includes(request.method) && {
       data: await inBase64(await request.blob()),
       dataType: 'file',
     }),
-    // These start anew with each part that arrives, and only free the connection.
+    // These timeouts begin again with each received part; they only close unused connections.
     connectTimeout: limit,
     readTimeout: limit,
   })
-  // The plugin's part for browsers, which tests meet, has parsed JSON already.
+  // In tests the plugin's web version runs, which has parsed JSON already.
   const body = typeof data === 'string' ? data : JSON.stringify(data)
   return new Response(status === 204 ? null : body, { status, headers })
 }
 
 /**
- * A device takes what it sends as one text in memory, where a film of half a minute has no room. The web
- * view sends that by itself, but doesn't hear the answer.
+ * Returns whether a file is too large for `sendFromDevice`, which holds it in memory as text. The web view can
+ * send it, but without reading the reply.
  */
 export const isTooLarge = (file: Blob): boolean =>
   Capacitor.isNativePlatform() && file.size > 16 * 1024 ** 2
 
-/** A file's bytes, such as those of a picture, also from such servers. */
+/** Downloads a file, also from servers without CORS headers for the app. */
 export async function download(url: string): Promise<Blob> {
   if (!Capacitor.isNativePlatform()) return (await fetch(url)).blob()
   const { headers, data } = await CapacitorHttp.get({ url, responseType: 'blob' })

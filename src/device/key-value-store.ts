@@ -1,7 +1,7 @@
-/** What the device refuses to keep is there as long as the app runs. */
+/** The values that the device could not store: they last until the app ends. */
 const unkept = new Map<string, string>()
 
-/** A full device, or one whose owner lets no page store anything, refuses each step. */
+/** Returns `undefined` if the storage throws, as it does when it is full or forbidden. */
 function tried<Result>(step: () => Result): Result | undefined {
   try {
     return step()
@@ -10,11 +10,11 @@ function tried<Result>(step: () => Result): Result | undefined {
   }
 }
 
-/** Texts by key that survive a restart. Nothing secret belongs here. */
+/** Stores texts by key, unencrypted; secrets go to `secureStore`. */
 export const keyValueStore = {
   get: (key: string): string | undefined =>
     unkept.get(key) ?? tried(() => localStorage.getItem(key)) ?? undefined,
-  /** Answers whether the device keeps it. */
+  /** Returns whether the device has stored the value. */
   set(key: string, value: string): boolean {
     unkept.set(key, value)
     const isKept = tried(() => {

@@ -5,7 +5,7 @@ import { emit } from './events'
 export function listenToKeyboard(): void {
   if (!Capacitor.isNativePlatform()) return
   const onIos = Capacitor.getPlatform() === 'ios'
-  // With keys of its own an iPad shows only a strip, of no height.
+  // With a connected keyboard, an iPad reports a height of 0.
   const shown = ({ keyboardHeight }: KeyboardInfo) => emit('keyboard', keyboardHeight > 0)
   const hidden = () => emit('keyboard', false)
   if (!onIos) {

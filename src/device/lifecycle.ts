@@ -4,7 +4,7 @@ import { ScreenReader } from '@capacitor/screen-reader'
 import { SplashScreen } from '@capacitor/splash-screen'
 import { emit } from './events'
 
-/** Passes on what the device tells the app as a whole. */
+/** Emits the device's events about the app as a whole. */
 export function listenToDevice(): void {
   App.addListener('pause', () => emit('pause', undefined))
   App.addListener('resume', () => emit('resume', undefined))

@@ -2,12 +2,12 @@ import { Capacitor } from '@capacitor/core'
 import { type ConnectionStatus, Network } from '@capacitor/network'
 import { emit, on } from './events'
 
-/** The kind of connection, kept up to date: "none" without one. */
+/** The current kind of connection: "wifi", "cellular" or "none". */
 export const network = { type: navigator.onLine ? 'wifi' : 'none' }
 
 /**
- * Android calls a Wi-Fi "not connected" where Google can't be reached, and tells of the same network at each
- * return: so the kind decides, and only a network after none counts as "online".
+ * Takes over the connection's kind and emits "online" when there is one after none. `connected` is ignored,
+ * because Android sets it to false in networks that block Google.
  */
 export function takeNetwork({ connectionType }: ConnectionStatus): void {
   const wasMissing = network.type === 'none'
@@ -19,7 +19,7 @@ export function watchNetwork(): void {
   const look = () => Network.getStatus().then(takeNetwork, () => {})
   if (Capacitor.isNativePlatform()) {
     look()
-    // Android's plugin doesn't listen while the app is paused.
+    // Android's plugin misses changes while the app is in the background.
     on('resume', look)
   }
   Network.addListener('networkStatusChange', takeNetwork)

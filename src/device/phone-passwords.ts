@@ -4,7 +4,7 @@ export type Credentials = { username: string; password: string }
 
 const plugin = () => import('@capgo/capacitor-autofill-save-password')
 
-/** An iPhone's own passwords: it asks its owner before it keeps one, and before it gives one. */
+/** An iPhone's saved passwords. The system asks people before it saves or returns one. */
 export const phonePasswords = {
   async offer(host: string, { username, password }: Credentials): Promise<void> {
     const entry = { url: host, username, password }

@@ -7,14 +7,14 @@ import { notifications } from './notifications'
 export type Position = {
   latitude: number
   longitude: number
-  /** The device is within so many metres of it. */
+  /** The accuracy in metres. */
   accuracy?: number
 }
 
 export type LocationAccess = {
-  /** "off": the device tells no app where it is. */
+  /** "off" means that the location is switched off for all apps. */
   when: 'granted' | 'denied' | 'notAsked' | 'off'
-  /** False where the participant lets the app know the neighbourhood only. */
+  /** Whether the app gets the exact position, not just the area. */
   isPrecise: boolean
 }
 
@@ -22,11 +22,11 @@ export const metresPerMile = 1609.344
 
 const background = registerPlugin<BackgroundGeolocationPlugin>('BackgroundGeolocation')
 
-/** The ids of all that was watched in the background since the page began. */
+/** The key under which the ids of the background watches are stored. */
 const watches = 'watches'
 
 export const position = {
-  /** Where the device is now; nothing when it can't or may not tell. */
+  /** Returns the current position; `undefined` if it is unknown or not permitted. */
   async current(options: { highAccuracy: boolean }): Promise<Position | undefined> {
     const fix = await Geolocation.getCurrentPosition({
       enableHighAccuracy: options.highAccuracy,
@@ -35,7 +35,7 @@ export const position = {
     }).catch(() => undefined)
     return fix?.coords
   },
-  /** Reports where the device goes until the answered function is called. */
+  /** Reports each new position; returns the function that ends this. */
   watch(onFix: (here: Position) => void): () => void {
     let isWatching = true
     const watch = Geolocation.watchPosition({ enableHighAccuracy: true }, (fix) => {
@@ -65,7 +65,7 @@ export const position = {
         backgroundMessage: notice.text,
         // In metres. Without a filter an iPhone reports each second, which keeps the app awake.
         distanceFilter: staysAwake && Capacitor.getPlatform() === 'ios' ? 0 : 1,
-        // Only iOS has more to ask then: whether the app may do so at all times.
+        // Only iOS has a separate permission for the background.
         requestPermissions: Capacitor.getPlatform() === 'ios',
       },
       (fix, error) => {
@@ -81,22 +81,22 @@ export const position = {
       watch.then((id) => background.removeWatcher({ id })).catch(() => {})
     }
   },
-  /** iOS may end the page behind the app and load it anew: it goes on watching for the former one. */
+  /** Ends the watches of the former page: they run on if iOS has ended only the page, not the app. */
   endFormerWatches(): void {
     const ids = keyValueStore.get(watches)?.trim().split(' ') ?? []
     keyValueStore.remove(watches)
-    // Android's ends with its page, and may not be ready for this yet.
+    // On Android they end with the page, and the plugin may not be ready yet.
     if (Capacitor.getPlatform() !== 'ios') return
     for (const id of ids) background.removeWatcher({ id }).catch(() => {})
   },
   async access(): Promise<LocationAccess> {
-    // A browser asks by itself, once somebody wants to know.
+    // A browser asks itself when the position is first read.
     if (!Capacitor.isNativePlatform()) return { when: 'granted', isPrecise: true }
     return Geolocation.checkPermissions().then(asAccess, () => ({ when: 'off', isPrecise: false }))
   },
   async askForAccess(): Promise<LocationAccess> {
     await Geolocation.requestPermissions().catch(() => {})
-    // Who carries the phone in a pocket learns by notices what the position brings.
+    // Asked together, because the app reports by notifications while the phone is in a pocket.
     await notifications.mayShow().catch(() => {})
     return position.access()
   },
@@ -105,6 +105,6 @@ export const position = {
 function asAccess({ location, coarseLocation }: PermissionStatus): LocationAccess {
   const isPrecise = location === 'granted'
   if (isPrecise || coarseLocation === 'granted') return { when: 'granted', isPrecise }
-  // After one refusal Android lets the app ask again, "with-rationale".
+  // Includes "prompt-with-rationale": after one refusal Android lets the app ask again.
   return { when: location.startsWith('prompt') ? 'notAsked' : 'denied', isPrecise }
 }

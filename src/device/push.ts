@@ -20,7 +20,7 @@ const choose = (method: string, value: boolean) =>
   void airship.perform({ method, value }).catch(() => {})
 
 export const push = {
-  /** The channel by which this device is reached; empty while the service has none yet. */
+  /** The id by which push messages reach this device; missing until the service has assigned one. */
   channelId: async (): Promise<string> =>
     (await airship.perform({ method: 'channel#getChannelId' })).value ?? '',
   /** At the first call the phone asks for the permission. Without it no notification shows. */

@@ -5,7 +5,7 @@ import { checkPhone } from './hand-over'
 import { words } from './words'
 
 export const scanner = {
-  /** Reads a QR or PDF417 code with the camera, and beeps; nothing when the participant gives up. */
+  /** Scans a QR or PDF417 code and beeps; returns `undefined` if people cancel. */
   async scan(prompt: string): Promise<string | undefined> {
     const code = await read(prompt)
     if (code) beep()
@@ -29,7 +29,7 @@ async function read(prompt: string): Promise<string | undefined> {
     CapacitorBarcodeScanner.scanBarcode({ ...options, hint }).catch(() => undefined)
   const code = await look(Kind.ALL)
   if (!code || code.format === Kind.QR_CODE || code.format === Kind.PDF_417) return code?.ScanResult
-  // The scanner looks for one kind or for all, and would find a bib's bar code beside the QR code each time.
+  // The first scan found a bar code, such as a bib's beside the QR code. This one looks for QR codes only.
   await untilClosed()
   return (await look(Kind.QR_CODE))?.ScanResult
 }

@@ -1,7 +1,7 @@
 import { succeeds } from './hand-over'
 
 export const screen = {
-  /** Keeps the screen on until it may sleep again. */
+  /** Keeps the screen on, or with `false` lets it go dark again. */
   keepAwake: (isAwake: boolean): Promise<boolean> => succeeds(keepAwake(isAwake)),
 }
 

@@ -1,9 +1,6 @@
 import { handOver } from './hand-over'
 
-/**
- * The device's page with what this app may do, or with the position for all apps; iOS opens the first
- * in both cases.
- */
+/** Opens the device's settings of this app, or on Android those of the location for all apps. */
 export const openSettingsPage = (
   page: 'ApplicationDetails' | 'Location' = 'ApplicationDetails',
 ): Promise<boolean> =>

@@ -8,15 +8,15 @@ import { words } from './words'
 export type Share = {
   text?: string
   link?: string
-  /** The address of a picture or video: a web page's, a file's, or one that holds the data itself. */
+  /** The URL of a picture or video on the web or the device, or a data URL. */
   media?: string
 }
 
-/** Opens the share sheet; answers whether that went well. */
+/** Opens the share sheet; returns whether that worked. */
 export const share = (content: Share): Promise<boolean> =>
   handOver('share', content, () => openShareSheet(content))
 
-/** Answers by which app it was shared, or nothing when the participant gave up. */
+/** Opens the share sheet; returns the chosen app, or `undefined` if people cancel. */
 export async function openShareSheet({ text, link, media }: Share): Promise<string | undefined> {
   const { Share } = await import('@capacitor/share')
   const files = media ? [await asFile(media)] : undefined
@@ -29,7 +29,7 @@ export async function openShareSheet({ text, link, media }: Share): Promise<stri
   }
 }
 
-/** The sheet takes files only. */
+/** Returns the address of the media as a file, because the share sheet takes only files. */
 async function asFile(media: string): Promise<string> {
   if (media.startsWith('file:')) return media
   const isOnline = /^https?:/.test(media)

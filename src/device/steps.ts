@@ -1,18 +1,18 @@
 import { Capacitor, registerPlugin } from '@capacitor/core'
 import type { CapacitorPedometerPlugin } from '@capgo/capacitor-pedometer'
 
-/** "missing": the device has no sensor for them. */
+/** "missing" means that the device can't count steps. */
 export type StepAccess = 'granted' | 'denied' | 'missing'
 
 export const steps = {
-  /** Asks the participant where that is still open. */
+  /** Asks for the permission if it is undecided; returns whether steps can be counted. */
   async access(): Promise<StepAccess> {
     const { CapacitorPedometer } = await side()
     if (!(await CapacitorPedometer.isAvailable()).stepCounting) return 'missing'
     const { activityRecognition } = await CapacitorPedometer.requestPermissions()
     return activityRecognition === 'granted' ? 'granted' : 'denied'
   },
-  /** Reports the steps since this call until the answered function is called. */
+  /** Reports the number of steps since this call; returns the function that ends this. */
   watch(onSteps: (count: number) => void): () => void {
     const watch = watchPedometer(onSteps)
     watch.catch(() => {})
@@ -20,10 +20,10 @@ export const steps = {
   },
 }
 
-/** On Android the plugin's own pedometer stops with the screen: this one counts on in a pocket. */
+/** Android's own pedometer, `PocketPedometer.java`, because the plugin's stops when the screen is off. */
 const pocketPedometer = registerPlugin<CapacitorPedometerPlugin>('PocketPedometer')
 
-/** A plugin can't be the answer of a promise, which would take it for another promise. */
+/** Returns the plugin inside an object: a promise can't resolve to a plugin, which seems to have a `then` itself. */
 const side = async (): Promise<{ CapacitorPedometer: CapacitorPedometerPlugin }> =>
   Capacitor.getPlatform() === 'android'
     ? { CapacitorPedometer: pocketPedometer }

@@ -3,14 +3,14 @@ import { Capacitor } from '@capacitor/core'
 import { handOver } from './hand-over'
 
 export const storeReview = {
-  /** iOS asks by itself, a few times a year at most; elsewhere the app asks, and leads to the store. */
+  /** Whether the system asks for the rating itself, as iOS does; otherwise the app asks and opens the store. */
   canPrompt: (): boolean => Capacitor.getPlatform() === 'ios',
   prompt: (): Promise<boolean> =>
     handOver('review', {}, async () => {
       const { InAppReview } = await import('@capacitor-community/in-app-review')
       await InAppReview.requestReview()
     }),
-  /** Opens this app's page in the store, by the id that it has there. */
+  /** Opens this app's page in the store; `id` is the store's. */
   openStorePage(id: string): Promise<boolean> {
     const app = encodeURIComponent(id)
     const url =

@@ -1,4 +1,4 @@
-/** What plugins write on buttons of their own; the shell gives the words, in the language in use. */
+/** The words for the plugins' own buttons. The shell sets them, in the current language. */
 export const words = {
   close: () => '',
   cancel: () => '',
