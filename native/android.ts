@@ -36,12 +36,12 @@ export function completeAndroid() {
 const list = (tag: string, names: string[], more = '') =>
   names.map((name) => `    <${tag} android:name="${name}"${more} />\n`).join('')
 
-/** Facebook hears of those who sign in there, and of nobody else. */
+/** Facebook's automatic reports: without them it learns only of people who sign in there. */
 const quietFacebook = [
   'com.facebook.sdk.AutoLogAppEventsEnabled',
   'com.facebook.sdk.AdvertiserIDCollectionEnabled',
 ]
-/** The app itself reports its pages to Google Analytics, and nothing is collected for advertising. */
+/** The automatic reports of Google Analytics: the app reports its pages itself, and nothing for advertising. */
 const quietAnalytics = [
   'google_analytics_automatic_screen_reporting_enabled',
   'google_analytics_adid_collection_enabled',

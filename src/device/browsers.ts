@@ -26,7 +26,7 @@ function stopWatching(): void {
 
 /** The browsers that show pages from outside the app. */
 export const browsers = {
-  /** The app's own browser loads nothing by "http:", and other addresses, such as "mailto:", belong to apps. */
+  /** Opens a page over the app. That only works for "https:"; the system opens all other addresses, such as "mailto:". */
   openInApp(url: string): void {
     if (!Capacitor.isNativePlatform() || !/^https:/i.test(url)) return browsers.openSystem(url)
     InAppBrowser.openInWebView({ url, options: plainPage() }).catch(() => {})

@@ -9,7 +9,7 @@ on('resume', () => {
 })
 
 /**
- * Whether people are elsewhere. `document.hidden` doesn't tell, because on Android the page counts as visible
- * while the position is watched (`PocketWebView.java`).
+ * Returns whether the app is in the background. `document.hidden` doesn't tell, because on Android the page stays
+ * visible while the position is watched (`PocketWebView.java`).
  */
 export const isBehindOthers = (): boolean => isPaused
