@@ -417,6 +417,15 @@ test('a code at the app’s own address counts only for the sign-in that is open
   expect(onCode.mock.calls).toEqual([['abc']])
 })
 
+test('whoever links an account while the phone ends the app reads that it isn’t linked', async () => {
+  // A module of its own has what the app knew before it ended.
+  const path = '../core/links/link-attempt.ts?before'
+  const before: typeof import('../core/links/link-attempt') = await import(/* @vite-ignore */ path)
+  const state = before.openLinkAttempt(() => {})
+  simulate.openAddress(`tmhalden://localhost?code=abc&state=${state}`)
+  await vi.waitUntil(() => shownText('.modal__message').includes('link it once more'))
+})
+
 test('a day without a touch signs out, a touch in between does not', () => {
   vi.useFakeTimers()
   const logout = vi.spyOn(PL, 'logout').mockImplementation(() => {})

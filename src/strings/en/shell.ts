@@ -20,6 +20,7 @@ export const shell = {
   mobile_whatsapp_install: 'WhatsApp must be installed on this device to use this social channel.',
   mobile_snapchat_install: 'Snapchat must be installed on this device to use this social channel.',
   phone_needed: 'This works only in the app on a phone or tablet.',
+  link_again: "Your account isn't linked yet. Please link it once more.",
   app_page_title: ':app_title Mobile App',
   app_logo: ':app_title Logo',
 }

@@ -25,6 +25,7 @@ export const shell: Translation<typeof english> = {
   mobile_snapchat_install:
     'Snapchat doit être installé sur cet appareil pour utiliser ce réseau social.',
   phone_needed: 'Cela ne fonctionne que dans l’application, sur un téléphone ou une tablette.',
+  link_again: "Votre compte n'est pas encore lié. Veuillez le lier une nouvelle fois.",
   app_page_title: 'Application mobile :app_title',
   app_logo: 'Logo :app_title',
 }
