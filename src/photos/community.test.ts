@@ -19,7 +19,8 @@ const picture = drawn(30, 40, () => {})
 const jpeg = new Promise<Blob>((resolve) =>
   picture.toBlob((blob) => resolve(blob as Blob), 'image/jpeg'),
 )
-const accepted = 'https://community.storage.example/'
+/** The storage's address for the pictures of the community. */
+const storage = 'https://community.storage.example/'
 
 beforeEach(async () => {
   await open('login')
@@ -33,6 +34,7 @@ afterEach(() => {
   PL.streamChat?.disconnectUser()
 })
 
+/** Sets the platform's reply about offensive content; without one its answer gets lost. */
 const judge = (reply?: object) =>
   worker.use(
     http.post('*/communityImageFilter', () =>
@@ -65,7 +67,7 @@ test.each([
   )
   await changePhoto()
   await vi.waitUntil(() => message() === 'Photo uploaded successfully!')
-  expect(PL.communityPhoto).toMatch(new RegExp(`^${accepted}4410201(_\\d+){7}$`))
+  expect(PL.communityPhoto).toMatch(new RegExp(`^${storage}4410201(_\\d+){7}$`))
   expect(told).toEqual(isTold ? [PL.communityPhoto] : [])
 })
 
@@ -117,13 +119,13 @@ test.each([
 test('the fields of an upload have the order that the storage expects', async () => {
   let fields: [string, FormDataEntryValue][] = []
   worker.use(
-    http.post(accepted, async ({ request }) => {
+    http.post(storage, async ({ request }) => {
       fields = [...(await request.formData())]
       return new HttpResponse(null, { status: 204 })
     }),
   )
   const { reply } = await store('community', 'a/b c', picture.toDataURL('image/jpeg'))
-  expect(reply?.data).toBe(`${accepted}a/b c`)
+  expect(reply?.data).toBe(`${storage}a/b c`)
   const names = ['key', 'AWSAccessKeyId', 'acl', 'policy', 'signature', 'Content-Type', 'file']
   expect(fields.map(([name]) => name)).toEqual(names)
   expect(fields[5][1]).toBe('image/png')
@@ -135,7 +137,7 @@ test.each([
   ['unanswered', 403, '<html>This school does not allow uploads.</html>'],
   ['refused', 403, '<?xml version="1.0"?><Error><Code>AccessDenied</Code></Error>'],
 ] as const)('a file is %s where the storage answers %d with %s', async (outcome, status, body) => {
-  worker.use(http.post(accepted, () => new HttpResponse(body, { status })))
+  worker.use(http.post(storage, () => new HttpResponse(body, { status })))
   const stored = await store('community', 'a', picture.toDataURL('image/jpeg'))
   expect(stored).toEqual({ outcome })
 })
@@ -168,11 +170,11 @@ test.each([
     vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
     const sizes: number[] = []
     worker.use(
-      http.post(accepted, async ({ request }) => {
+      http.post(storage, async ({ request }) => {
         sizes.push(((await request.formData()).get('file') as File).size)
         return new HttpResponse(null, { status: 204 })
       }),
-      http.head(`${accepted}film`, () => new HttpResponse(null, { status, headers })),
+      http.head(`${storage}film`, () => new HttpResponse(null, { status, headers })),
     )
     const film = new Blob([new Uint8Array(17 * 1024 ** 2)])
     const answer = await store('community', 'film', URL.createObjectURL(film), 'video/mp4')
@@ -182,7 +184,7 @@ test.each([
 )
 
 test('a picture whose upload stalls is given up after a minute', async () => {
-  worker.use(http.post(accepted, () => delay('infinite')))
+  worker.use(http.post(storage, () => delay('infinite')))
   const { timeout } = AbortSignal
   const limits = vi.spyOn(AbortSignal, 'timeout')
   limits.mockImplementation((limit) => timeout.call(AbortSignal, limit === 60_000 ? 200 : limit))
@@ -192,10 +194,10 @@ test('a picture whose upload stalls is given up after a minute', async () => {
 })
 
 test('an upload ends with its session', async () => {
-  worker.use(http.post(accepted, () => delay('infinite')))
+  worker.use(http.post(storage, () => delay('infinite')))
   const sending = vi.spyOn(window, 'fetch')
   const storing = store('community', 'a', picture.toDataURL('image/jpeg'))
-  const call = await vi.waitUntil(() => sending.mock.calls.find(([url]) => url === accepted))
+  const call = await vi.waitUntil(() => sending.mock.calls.find(([url]) => url === storage))
   resetSession()
   expect((await storing).outcome).toBe('dropped')
   expect(call[1]?.signal?.aborted).toBe(true)

@@ -10,12 +10,15 @@ import { store } from './storage'
 const place = '+44.6488-063.5752/'
 /** Returns the bytes of a text, one for each character. */
 const bytes = (text: string) => Uint8Array.from(text, (character) => character.charCodeAt(0))
+/** A number of 32 bits, as text. */
 const number = (value: number) =>
   String.fromCharCode(...[24, 16, 8, 0].map((shift) => (value >>> shift) & 255))
+/** A part of an MP4 file: its size, its type and its content. */
 const atom = (type: string, ...content: string[]) => {
   const inner = content.join('')
   return number(8 + inner.length) + type + inner
 }
+/** The content of a table, which begins with its version. */
 const numbers = (...values: number[]) => [0, ...values].map(number).join('')
 
 let sent = ''

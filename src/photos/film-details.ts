@@ -45,6 +45,7 @@ async function isNotes(film: Blob, track: Span): Promise<boolean> {
 
 /** Finds the samples of a track, which lie in chunks between those of the other tracks. */
 async function findNotes(film: Blob, track: Span): Promise<Change[]> {
+  // The tables have the sizes of the samples, their number in each chunk, and where the chunks start.
   const [sizes, groups, starts, farStarts] = await Promise.all(
     ['stsz', 'stsc', 'stco', 'co64'].map((table) =>
       contentOf(film, track, 'mdia', 'minf', 'stbl', table),

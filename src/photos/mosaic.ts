@@ -41,6 +41,7 @@ function confirmPhoto(photo: string, name: string): void {
 async function addPhoto(photo: string, image_name: string): Promise<Answer<PhotoReply>> {
   const stored = await store('mosaic', `${appCfg.app_name}/${image_name}`, photo)
   if (stored.outcome !== 'taken') return stored
+  // In this edition people have no accounts.
   const endpoint = isEdition('kylmu') ? 'addMosaicImageOffline' : 'addMosaicImage'
   return postPhoto(endpoint, { image_name })()
 }

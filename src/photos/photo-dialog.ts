@@ -6,6 +6,7 @@ import { text } from '../core/texts/text'
 import type { PhotoDestination } from './state'
 import './photo-dialog.css'
 
+/** The categories of analytics, by the purpose of the photo. */
 const subjects: Partial<Record<PhotoDestination | '', string>> = {
   personalPhoto: 'edit my photo',
   personalPhotoProgress: 'edit my photo',

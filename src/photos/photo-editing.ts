@@ -25,7 +25,7 @@ export async function openFilters(source: PictureSource): Promise<void> {
   PL.filtersPath = ''
   const purpose = { uploadPhotoPage: PL.uploadPhotoPage, page: currentPage() }
   const photo = await whileAway(purpose, () => getPicture(source))
-  // No check for the page: if it has changed behind the camera, people didn't do that, and still want the photo.
+  // The editor opens even if the page has changed behind the camera, because people didn't change it themselves.
   if (photo) await decorate(photo, purpose.uploadPhotoPage)
 }
 
@@ -54,6 +54,7 @@ async function decorate(photo: HTMLCanvasElement, destination: Destination): Pro
 }
 
 function tellSaved(isInAlbum: boolean): void {
+  // The title is a blank, because an empty one would become "Notice".
   if (isInAlbum) displayMsg(text('mobile_filters_image_saved'), '\u00a0', text('ok_text'))
   else tellProblem('photo_not_kept')
 }

@@ -60,6 +60,7 @@ function frameControls(frame: PhotoFrame): Content {
   const changeShape = ({ currentTarget }: Event) => {
     frame.isSquare = !frame.isSquare
     ;(currentTarget as HTMLElement).ariaPressed = String(frame.isSquare)
+    // Without a movement this only makes the photo fill the new shape.
     moveFrame(frame, { x: 0, y: 0, scale: 1 })
     showFrame(frame)
   }
@@ -121,6 +122,7 @@ function listen({ frame, placed }: Work): void {
     (touched) => {
       const element = stickerAt(touched)?.element ?? stage()
       element.focus({ preventScroll: true })
+      // At this handle one finger turns the sticker around its middle.
       if (!touched.closest('[data-turn]')) return
       const { left, top, width, height } = element.getBoundingClientRect()
       return { x: left + width / 2, y: top + height / 2 }
@@ -167,11 +169,11 @@ function composed({ frame, placed }: Work): HTMLCanvasElement {
     context.setTransform(scale, 0, 0, scale, -part.left * scale, -part.top * scale)
     context.drawImage(frame.photo, 0, 0)
     for (const { image, ...sticker } of placed) {
-      const across = sticker.width * width
-      const down = (across * image.naturalHeight) / image.naturalWidth
+      const stickerWidth = sticker.width * width
+      const stickerHeight = (stickerWidth * image.naturalHeight) / image.naturalWidth
       context.setTransform(1, 0, 0, 1, sticker.x * width, sticker.y * height)
       context.rotate(sticker.turn)
-      context.drawImage(image, -across / 2, -down / 2, across, down)
+      context.drawImage(image, -stickerWidth / 2, -stickerHeight / 2, stickerWidth, stickerHeight)
     }
   })
 }

@@ -15,6 +15,7 @@ export type PlacedSticker = {
   turn: number
 }
 
+/** Loads a sticker and puts it near the middle of the photo, on which `earlier` stickers are already. */
 export async function placeSticker(sticker: Sticker, earlier: number): Promise<PlacedSticker> {
   const address = URL.createObjectURL(await download(sticker.image))
   const image = await loadImage(address).finally(() => URL.revokeObjectURL(address))

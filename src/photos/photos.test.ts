@@ -21,6 +21,8 @@ import type { PhotoDestination } from './state'
 
 const requests = recordRequests()
 const message = () => shownText('.modal:last-child .modal__message')
+const saveInEditor = '.photo-editor .modal__buttons .btn'
+const upload = '#buttonprompt0'
 const background = (selector: string) => find(selector)?.style.backgroundImage ?? ''
 
 /** A photo as from a phone's camera: 12 megapixels, with a red upper and a blue lower half. */
@@ -54,13 +56,14 @@ afterEach(() => {
 async function choosePhoto(destination: PhotoDestination): Promise<void> {
   PL.uploadPhotoPage = destination
   PL.filtersFunctionality()
-  click('.modal .btn:nth-child(2)')
+  const fromLibrary = '.modal .btn:nth-child(2)'
+  click(fromLibrary)
   await appears('.photo-editor .stage canvas')
 }
 
 async function editPhoto(destination: PhotoDestination): Promise<void> {
   await choosePhoto(destination)
-  click('.photo-editor .modal__buttons .btn')
+  click(saveInEditor)
   await appears('.photo-dialog img')
 }
 
@@ -85,7 +88,7 @@ test.each([
     await editPhoto(destination)
     expect(simulate.handedOver).toEqual([{ kind: 'album', picture: PL.filtersPath }])
     expect(find<HTMLImageElement>('.photo-dialog img')?.src).toBe(PL.filtersPath)
-    click('#buttonprompt0')
+    click(upload)
     await vi.waitUntil(() => message() === 'Photo uploaded successfully!')
     expect(requests.to(call).map(({ form }) => form)).toEqual([
       { imageData: PL.filtersPath, ajax: '1' },
@@ -104,10 +107,10 @@ test('a photo is for the same page as before if the phone has ended the app behi
   PL.uploadPhotoPage = ''
   camera.restored = drawn(9, 12, () => {}).toDataURL()
   await takeUpPhoto()
-  click('.photo-editor .modal__buttons .btn')
+  click(saveInEditor)
   await appears('.photo-dialog img')
   expect(shownText('.photo-dialog .modal__title')).toBe('Update Your Photo')
-  expect(shownText('#buttonprompt0')).toBe('Upload to My Team Page')
+  expect(shownText(upload)).toBe('Upload to My Team Page')
 })
 
 test.each([
@@ -137,7 +140,7 @@ test('the editor of a photo opens also if the page has changed behind the camera
   await appears('.photo-editor .stage canvas')
 })
 
-test('an earlier notice that is still open doesn’t stop a photo', async () => {
+test('a notice that has opened beside a form doesn’t stop a photo', async () => {
   const field = document.createElement('input')
   document.querySelector('#general-pages')?.append(field)
   await userEvent.type(field, 'Ana')
@@ -147,12 +150,13 @@ test('an earlier notice that is still open doesn’t stop a photo', async () => 
   click('.beside .btn')
 })
 
-test('a message that came behind the camera doesn’t stop a photo', async () => {
+test('a message that is still open doesn’t stop a photo', async () => {
   displayMsgTwo('The start has moved', 'Notice', 'OK')
   await editPhoto('personalPhoto')
 })
 
 test('the editor crops a photo, and puts stickers on it where they were dragged', async () => {
+  // The editor only offers the stickers that have loaded before it opens.
   await choosePhoto('personalPhoto')
   await vi.waitUntil(() => PL.filtersImages.length > 0)
   closeModal()
@@ -174,7 +178,7 @@ test('the editor crops a photo, and puts stickers on it where they were dragged'
   press('ArrowLeft', 30)
   // A second sticker is still loading.
   click('.sticker-tray button:nth-child(2)')
-  click('.photo-editor .modal__buttons .btn')
+  click(saveInEditor)
   await appears('.photo-dialog img')
   const { width, height } = await loadImage(PL.filtersPath)
   expect([width, height]).toEqual([1024, 1024])
@@ -192,21 +196,21 @@ test('a photo can be saved if a sticker doesn’t load', async () => {
   await choosePhoto('personalPhoto')
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   click('.sticker-tray button')
-  click('.photo-editor .modal__buttons .btn')
+  click(saveInEditor)
   vi.advanceTimersByTime(15_000)
   vi.useRealTimers()
   await vi.waitUntil(
     () => shownText('.modal:last-child .modal__title') === 'Connection Unavailable',
   )
   click('.modal:last-child .btn')
-  click('.photo-editor .modal__buttons .btn')
+  click(saveInEditor)
   await appears('.photo-dialog img')
 })
 
-test('a photo that got lost can be sent again, and stays in its dialog meanwhile', async () => {
+test('a photo whose upload fails can be sent again, and stays in its dialog meanwhile', async () => {
   worker.use(http.post('*/setPersonalPagePhoto', () => HttpResponse.error(), { once: true }))
   await editPhoto('personalPhoto')
-  click('#buttonprompt0')
+  click(upload)
   await appears('.question')
   expect(background('.personal__thumb')).not.toContain('data:')
   click('.question .btn')
@@ -217,7 +221,7 @@ test('a photo that got lost can be sent again, and stays in its dialog meanwhile
 test('a photo that has arrived, though its answer got lost, shows on its page', async () => {
   worker.use(http.post('*/updateTeamPhoto', () => HttpResponse.error()))
   await editPhoto('teamPhoto')
-  click('#buttonprompt0')
+  click(upload)
   await appears('.question')
   const photo_url = `${location.origin}/new.png`
   const picture = await (await photo).arrayBuffer()
@@ -232,7 +236,7 @@ test('a photo that has arrived, though its answer got lost, shows on its page', 
 test('without a network the participant is told, and keeps the photo', async () => {
   await editPhoto('teamPhoto')
   simulate.network('none')
-  click('#buttonprompt0')
+  click(upload)
   await appears('.question')
   expect(requests.to('updateTeamPhoto')).toHaveLength(0)
   click('.question .btn:nth-child(2)')
@@ -254,12 +258,12 @@ function answerLater(): ((success: boolean) => void)[] {
 test('of two photos for one page the later one is sent last', async () => {
   const answers = answerLater()
   await editPhoto('teamPhoto')
-  click('#buttonprompt0')
+  click(upload)
   await vi.waitUntil(() => answers.length === 1)
   closeModal()
   simulate.file(await new Promise<Blob | null>((done) => drawn(30, 40, () => {}).toBlob(done)))
   await editPhoto('teamPhoto')
-  click('#buttonprompt0')
+  click(upload)
   expect(answers).toHaveLength(1)
   answers[0](true)
   await vi.waitUntil(() => answers.length === 2)
@@ -270,7 +274,7 @@ test('of two photos for one page the later one is sent last', async () => {
 test('a photo that arrives after a change of page is confirmed, and its dialog closes', async () => {
   const answers = answerLater()
   await editPhoto('teamPhoto')
-  click('#buttonprompt0')
+  click(upload)
   await vi.waitUntil(() => answers.length === 1)
   await open('home')
   answers[0](true)
@@ -289,7 +293,7 @@ test('a new photo stays when the former one loads after it', async () => {
   )
   const loading = PL.loadTeamPagePhoto()
   await editPhoto('teamPhoto')
-  click('#buttonprompt0')
+  click(upload)
   await vi.waitUntil(() => message() === 'Photo uploaded successfully!')
   former.resolve()
   await loading
@@ -302,7 +306,7 @@ test('a refused photo is offered again if its dialog was closed, also after anot
   const answers = answerLater()
   await editPhoto('teamPhoto')
   const photo = PL.filtersPath
-  click('#buttonprompt0')
+  click(upload)
   await vi.waitUntil(() => answers.length === 1)
   closeModal()
   PL.filtersPath = 'another'
@@ -311,7 +315,7 @@ test('a refused photo is offered again if its dialog was closed, also after anot
   await vi.waitUntil(() => message().includes('We cannot upload your photo'))
   click('.modal .btn')
   expect(find<HTMLImageElement>('.photo-dialog img')?.src).toBe(photo)
-  expect(shownText('#buttonprompt0')).toBe('Upload to My Team Page')
+  expect(shownText(upload)).toBe('Upload to My Team Page')
 })
 
 test('a file that is no picture gets a message; giving up does not', async () => {
