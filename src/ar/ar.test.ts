@@ -9,6 +9,7 @@ import { all, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
 
+/** Returns what other apps and services got since the last call. */
 const handedOver = () => simulate.handedOver.splice(0)
 
 beforeEach(async () => {
@@ -35,7 +36,7 @@ test.each([
   ['android', 'VuforiaTargetScene', ['VuforiaTargetScene', 'openScene(VuforiaTargetScene)']],
   ['ios', 'loggedInARButton', [JSON.stringify(student)]],
   ['android', 'openGameAR', [`Game${JSON.stringify({ ...student, monsters })}`]],
-] as const)('on %s the place %s opens the scene %j', async (system, destination, opened) => {
+] as const)('on %s the destination %s opens %j', async (system, destination, opened) => {
   appCfg.mobileOS = system
   const targets = { data: { student, monsters } }
   worker.use(http.get('*/arTargets', () => HttpResponse.json(targets)))

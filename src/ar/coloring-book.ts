@@ -41,6 +41,7 @@ function drawCharacter({ name, image_url, pdf_url, scene_name }: Character): Con
 
 const zevColoringBookScan = (scene: string): Promise<void> =>
   once('coloring scan', () => {
+    // The tap itself counts as a successful scan.
     sendSuccessfulScan(scene, scene, true)
     return openScene(scene)
   })

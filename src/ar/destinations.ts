@@ -16,6 +16,7 @@ const destinations: Record<string, () => Promise<void>> = {
   loggedInColorARButton,
   openGameAR: openGameARButton,
   gamesMenuButton: reported(['mobile games', 'games', 'face filters'], 'Face Filters'),
+  // Without a name the engine opens its scanner.
   augmentedReality: reported(['mobile login', 'click', 'ar scanning'], ''),
 }
 
@@ -25,6 +26,7 @@ export async function arCameraPictureAuthorization(destination: string): Promise
   const isOnIos = appCfg.mobileOS === 'ios'
   if (isOnIos && !(await mayUse('photos'))) return
   if (Object.hasOwn(destinations, destination)) return destinations[destination]()
+  // On iOS this scene has another name, and starts without a further message.
   if (isOnIos && destination === 'Kylmar1') return launch('ARScene_1StartLine')
   await launch(destination)
   await arEngine.send('openScene', destination)

@@ -4,7 +4,7 @@ import { text } from '../core/texts/text'
 import { album } from '../device/album'
 import { arEngine } from '../device/ar-engine'
 
-/** Handles the engine's messages: "screenshot", or "scan_..." after it has recognised an object. */
+/** Handles the engine's messages: "screenshot", or "scan_<signed in>_<object>_<file>" for a recognised object. */
 export function uMessageReceivedFromUnity(message: string): void {
   const [kind, isSignedIn = '', name = '', file = ''] = message.split('_')
   if (message === 'screenshot') saveScreenshot()
@@ -13,6 +13,7 @@ export function uMessageReceivedFromUnity(message: string): void {
 
 async function saveScreenshot(): Promise<void> {
   const picture = await arEngine.captureScreen()
+  // The title is a blank, because an empty one would become "Notice".
   if (picture && (await album.save(`data:image/jpeg;base64,${picture}`))) {
     displayMsg(text('mobile_ar_screenshot_saved'), '\u00a0', text('ok_text'))
   }

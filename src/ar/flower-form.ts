@@ -49,12 +49,13 @@ export function editYourFlower(id: ArFlower['id']): void {
   openForm(PL.arFlowersData.find((flower) => flower.id === id))
 }
 
-/** Opens the form. A refused text is still in it if the same flower is opened again. */
+/** Opens the form. An entry that is being sent or wasn't taken stays in it if the same flower is opened again. */
 function openForm(flower: ArFlower | undefined): void {
   if (flower?.id !== PL.arFlowerEdit?.id || !isHeld(flowerForm.id)) fillForm(flower)
   PL.changePage('#plant-flower')
 }
 
+/** Empties the form, and fills in the flower to edit, if any. */
 export function fillForm(flower?: ArFlower): void {
   PL.arFlowerEdit = flower
   discardForm(flowerForm.id)
@@ -63,5 +64,6 @@ export function fillForm(flower?: ArFlower): void {
   clearColors()
 }
 
+/** Goes back to the list of flowers, or from a new flower to the garden. */
 export const leaveFlowerForm = (): Promise<void> =>
   leavePage(() => PL.changePage(PL.arFlowerEdit ? '#edit-flowers' : '#tellgrove'))

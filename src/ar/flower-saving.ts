@@ -16,7 +16,7 @@ import { drawFlowers, flowerList, getExistingArFlowers } from './flowers'
 import { findBlocked } from './screening'
 
 /** The form, and the buttons that open it for another flower: all are blocked during a save. */
-const restingForm = `${form}, #my_flowers, [data-action=plantFlower]`
+const blockedWhileSaving = `${form}, #my_flowers, [data-action=plantFlower]`
 
 type FlowerReply = ServerReply & { blocked?: number }
 
@@ -43,7 +43,7 @@ export async function saveFlower(): Promise<void> {
   let before: number | undefined
   const { isTaken, isHere } = await save<FlowerReply>({
     name: [dedicate, color.color_name, words].join(', '),
-    from: restingForm,
+    from: blockedWhileSaving,
     async send() {
       const screening = await whilePeriod(screen([dedicate, words]))
       if (screening?.outcome !== 'taken') return screening ?? { outcome: 'dropped' }
@@ -81,6 +81,7 @@ async function screen(texts: string[]): Promise<Answer<FlowerReply>> {
     const blocked = await findBlocked(texts)
     return blocked === undefined ? { outcome: 'taken' } : { outcome: 'refused', reply: { blocked } }
   } catch (error) {
+    // Below 500 the chat service has refused the request; otherwise it can't be reached.
     const { status = 500 } = error as { status?: number }
     return { outcome: status < 500 ? 'refused' : 'not sent' }
   }
@@ -114,7 +115,7 @@ export async function openDeleteFlowerModal(): Promise<void> {
   if (!isSure) return
   const { isTaken, isHere } = await save({
     name: flower.dedicated_name,
-    from: restingForm,
+    from: blockedWhileSaving,
     send: toPlatform(address('deleteArFlower', { id: flower.id })),
   })
   if (!isTaken) return

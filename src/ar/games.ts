@@ -33,6 +33,7 @@ export const gamesPage: Page = {
     return isShown('#games_colors') ? backtoBaseGames : undefined
   },
   beforeShow() {
+    // Loads the stickers of the photo editor, which the Filters tab opens.
     PL.filtersLoad()
     getColorTargets()
     if (isEdition('zevelm')) getArVideos()

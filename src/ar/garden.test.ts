@@ -185,6 +185,7 @@ test('a message changed after a lost answer is not taken for the one that has ar
 
 test('without colors a flower can’t be planted, and the colors can be loaded again', async () => {
   const answers = [{ success: false }, { success: false }]
+  // Later requests get no reply here, which leaves their answer to the demo.
   worker.use(
     http.get('*/getArFlowerColors', () => {
       const answer = answers.shift()
@@ -212,6 +213,7 @@ test('a color stays chosen when the latest colors have loaded', async () => {
   const isDue = new Promise<void>((resolve) => {
     answer = resolve
   })
+  // A handler without a reply leaves the answer to the demo, here after the wait.
   worker.use(http.get('*/getArFlowerColors', () => isDue))
   await open('tellgrove')
   await open('plant-flower')

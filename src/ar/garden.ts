@@ -33,6 +33,7 @@ export const flowerList: Page = {
 }
 
 export function viewTellgrove(): Promise<void> {
+  // The engine knows its scenes by these spellings.
   const scene = appCfg.app_mode === 'tablet' ? 'TabletPRYN_AR_FloweGarden 1' : 'PRYN_AR_FloweGarden'
   return openScene(`${scene}|load|${appCfg.user_esid}|${appCfg.event_esid}`)
 }

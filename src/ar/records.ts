@@ -8,6 +8,7 @@ import { launch } from './engine'
 /** The platform's data for the engine: the participant's record, and the characters of the game. */
 type ArTargets = { monsters: object[]; student: object }
 
+/** Opens the engine with data from the platform, which it takes in place of a scene's name. */
 const openWithRecord =
   (label: string, sceneFor: (targets: ArTargets) => string) => async (): Promise<void> => {
     const isOpen = whileOpen()
@@ -24,6 +25,7 @@ const ownRecord = ({ student }: ArTargets) => JSON.stringify(student)
 export const loggedInARButton = openWithRecord('ar scanning', ownRecord)
 export const loggedInColorARButton = openWithRecord('coloring book', ownRecord)
 export const openGameARButton = openWithRecord('drop game', ({ monsters, student }) => {
+  // The platform gives points for each started game.
   tellPlatform('sendGamePoints')
   return `Game${JSON.stringify({ ...student, monsters })}`
 })
