@@ -75,6 +75,7 @@ const drawChoice = ([number, { icon, label }]: [string, Choice], current: string
     data-args=${JSON.stringify([number])}
   ><i class="icon-${icon}"></i>${text(label)}</button>`
 
+/** Chooses a challenge. */
 export async function updateDailyChallenge(challenge_number: string): Promise<void> {
   const name = plain(choices[challenge_number].label)
   const { outcome } = await chooseChallenge(card, name, challenge_number)

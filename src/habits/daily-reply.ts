@@ -20,13 +20,13 @@ export type DailyChallengeReply = ServerReply & {
   challenges?: Record<string, string>
 }
 
-const onlyLatest = 'getZEVDailyChallenges'
+const endpoint = 'getZEVDailyChallenges'
 
 /** Loads the student's days; undefined without an answer or after a refusal. */
 export async function askForDays(): Promise<DailyChallengeReply | undefined> {
-  const { reply } = await fetchReply<DailyChallengeReply>(address(onlyLatest), {
+  const { reply } = await fetchReply<DailyChallengeReply>(address(endpoint), {
     silent: true,
-    onlyLatest,
+    onlyLatest: endpoint,
   })
   return isRefused(reply) ? undefined : reply
 }
@@ -40,7 +40,7 @@ export async function chooseChallenge(
 ): Promise<Answer> {
   const send = toPlatform(address('updateZEVDailyChallenge', { challenge_number }), call)
   const answer = await save({ name, from: card, send })
-  dropOlderAnswers(onlyLatest)
+  dropOlderAnswers(endpoint)
   return answer
 }
 
@@ -60,6 +60,6 @@ export async function countToday(
       return days?.student_data?.completedToday && days
     },
   })
-  dropOlderAnswers(onlyLatest)
+  dropOlderAnswers(endpoint)
   return isTaken ? reply : undefined
 }

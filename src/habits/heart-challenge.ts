@@ -65,6 +65,7 @@ function validateZEVUNDChallenge(): void {
   showIf(chosen() !== '', '#completed_daily_challenge_div')
 }
 
+/** Saves the chosen habit. */
 export async function updateZEVUNDChallenge(): Promise<void> {
   const [challenge_number, name] = [chosen(), chosenLabel()]
   if (!challenge_number) return
@@ -77,6 +78,7 @@ export async function updateZEVUNDChallenge(): Promise<void> {
   })
 }
 
+/** Confirms that the student has kept the habit today. */
 export async function completeZEVUNDChallenge(): Promise<void> {
   if (!chosen()) return
   const reply = await countToday(card, chosenLabel(), chosen())

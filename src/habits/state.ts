@@ -12,7 +12,7 @@ export type CustomChallenge = {
   ga_category: string
   color: string
   /** The last tick is sent, but not answered yet. */
-  isOnItsWay?: boolean
+  isBeingSent?: boolean
   /** People have unfolded the resources. */
   isOpen?: boolean
 }

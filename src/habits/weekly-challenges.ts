@@ -35,6 +35,7 @@ async function loadWeeklyChallengesCard(): Promise<void> {
   const weeks = {}
   const loaded = await loadWeek(PL.chosenChallengesWeek, weeks, onlyLatest)
   if (!loaded) return
+  // Unfolded resources stay unfolded.
   for (const one of loaded.challenge_list) {
     one.isOpen = challenges().find(({ id }) => id === one.id)?.isOpen
   }
@@ -44,7 +45,7 @@ async function loadWeeklyChallengesCard(): Promise<void> {
   if (hasChallenges) showWeek(Number(loaded.week))
 }
 
-/** Loads a week; without a number, the current one. */
+/** Loads a week into `weeks`; without a number, the current one. */
 async function loadWeek(
   week: number | undefined,
   weeks = PL.customChallengesData,
@@ -61,21 +62,22 @@ async function loadWeek(
   return reply
 }
 
-const isThere = (mark: unknown) => Number(mark) === 1
+/** Whether a mark of the platform is 1 or "1". */
+const isYes = (mark: unknown) => Number(mark) === 1
 
 /** Shows a week, and loads the weeks before and after it, so that the arrows answer at once. */
 function showWeek(week: number): void {
   const weeks = PL.customChallengesData
   const shown = weeks[week]
   PL.customChallengesWeek = week
-  if (isThere(shown.previous_week) && !weeks[week - 1]) loadWeek(week - 1)
-  if (isThere(shown.next_week) && !weeks[week + 1]) loadWeek(week + 1)
+  if (isYes(shown.previous_week) && !weeks[week - 1]) loadWeek(week - 1)
+  if (isYes(shown.next_week) && !weeks[week + 1]) loadWeek(week + 1)
   draw(
     card,
     html`<div class="head">
-        ${arrow(-1, isThere(shown.previous_week))}
+        ${arrow(-1, isYes(shown.previous_week))}
         <h2>${text('weekly_challenges_heading', { '<x>': week })}</h2>
-        ${arrow(1, isThere(shown.next_week))}
+        ${arrow(1, isYes(shown.next_week))}
       </div>
       <ul class="entries">${drawEach(shown.challenge_list, drawChallenge)}</ul>`,
   )
@@ -96,10 +98,10 @@ function arrow(step: 1 | -1, leadsOn: boolean): Content {
 }
 
 function drawChallenge(challenge: CustomChallenge): Content {
-  const { id, header, content, earned, clickable, additional_resources, color, isOnItsWay } =
+  const { id, header, content, earned, clickable, additional_resources, color, isBeingSent } =
     challenge
-  const isMet = isThere(earned)
-  const mark = html`<i class="icon-${isMet ? 'circle-check' : 'circle'}"></i>`
+  const isMet = isYes(earned)
+  const tick = html`<i class="icon-${isMet ? 'circle-check' : 'circle'}"></i>`
   return html`<li data-row=${id} style=${colourStyle(color)}>
     <div>
       ${header}
@@ -107,17 +109,17 @@ function drawChallenge(challenge: CustomChallenge): Content {
       ${additional_resources ? resources(challenge) : nothing}
     </div>
     ${
-      isThere(clickable)
+      isYes(clickable)
         ? html`<button
             class="icon-button"
             aria-label=${header}
             aria-pressed=${String(isMet)}
             data-action="tickChallenge"
             data-args=${JSON.stringify([id])}
-          >${mark}</button>`
-        : html`<span class="icon-button">${mark}</span>`
+          >${tick}</button>`
+        : html`<span class="icon-button">${tick}</span>`
     }
-    ${isMet && isOnItsWay ? html`<i class="icon-heart praise"></i>` : nothing}
+    ${isMet && isBeingSent ? html`<i class="icon-heart praise"></i>` : nothing}
   </li>`
 }
 
@@ -135,10 +137,12 @@ function resources(challenge: CustomChallenge): Content {
   </details>`
 }
 
-const week = (category: string | undefined) => `week ${PL.customChallengesWeek} ${category ?? ''}`
+/** The category of a challenge in analytics. */
+const categoryOf = (category: string | undefined) =>
+  `week ${PL.customChallengesWeek} ${category ?? ''}`
 
 const report = ({ ga_category, ga_tag }: CustomChallenge, label: string) =>
-  PL.gaTrackEvent(week(ga_category), ga_tag, label)
+  PL.gaTrackEvent(categoryOf(ga_category), ga_tag, label)
 
 const challenges = () => PL.customChallengesData[PL.customChallengesWeek]?.challenge_list ?? []
 
@@ -148,7 +152,7 @@ function foldResources(): void {
 
 export async function turnWeek(step: 1 | -1): Promise<void> {
   const direction = step === 1 ? 'forward' : 'back'
-  PL.gaTrackEvent(week(challenges().at(-1)?.ga_category), `${direction} arrow`, direction)
+  PL.gaTrackEvent(categoryOf(challenges().at(-1)?.ga_category), `${direction} arrow`, direction)
   foldResources()
   const next = PL.customChallengesWeek + step
   if (!PL.customChallengesData[next]) await loadWeek(next)
@@ -163,15 +167,15 @@ export async function turnWeek(step: 1 | -1): Promise<void> {
 export async function tickChallenge(id: CustomChallenge['id']): Promise<void> {
   const week = PL.customChallengesWeek
   const challenge = challenges().find((one) => one.id === id)
-  if (!challenge || challenge.isOnItsWay) return
-  const completed = !isThere(challenge.earned)
+  if (!challenge || challenge.isBeingSent) return
+  const completed = !isYes(challenge.earned)
   const { user_esid, event_esid } = appCfg
   const values = { user_esid, event_esid, challenge_id: id, completed }
-  const mark = (isMet: boolean, isOnItsWay = false) => {
+  const mark = (isMet: boolean, isBeingSent = false) => {
     // The week may have been loaded again since the tap, with new objects.
     const shown = PL.customChallengesData[week]?.challenge_list.find((one) => one.id === id)
     if (!shown) return
-    Object.assign(shown, { earned: Number(isMet), isOnItsWay })
+    Object.assign(shown, { earned: Number(isMet), isBeingSent })
     showWeek(PL.customChallengesWeek)
   }
   mark(completed, true)
@@ -183,6 +187,7 @@ export async function tickChallenge(id: CustomChallenge['id']): Promise<void> {
   if (outcome === 'dropped') return
   dropOlderAnswers(onlyLatest)
   const isAnswered = isTaken || outcome === 'refused'
+  // If the week can't be loaded either, the tick counts as not taken.
   if (isAnswered || !(await loadWeek(week))) mark(isTaken === completed)
   else showWeek(PL.customChallengesWeek)
 }
