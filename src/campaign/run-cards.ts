@@ -22,6 +22,7 @@ export const virtualWorld: Card = {
   }),
 }
 
+/** The card of the photo mosaic, with the texts for home or for the campaign edition ("card"). */
 export const mosaicOf = (words: 'home' | 'card'): string =>
   invitation({
     picture: 'mosaic_picture',

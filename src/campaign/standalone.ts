@@ -78,7 +78,7 @@ const cards = [
   }),
 ]
 
-/** The only start page of the campaign edition, which has neither events nor accounts. */
+/** The only start page of the campaign edition "kylmu", which has neither events nor accounts. */
 export const standalone: Page = {
   id: 'standalone-kylzo',
   withoutBars: true,
@@ -92,6 +92,7 @@ export const standalone: Page = {
   },
   beforeShow() {
     loadEdition()
+    // A listener that is added again at the next visit still counts once.
     on('resume', complete)
     on('online', complete)
   },
