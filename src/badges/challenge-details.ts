@@ -76,6 +76,7 @@ export const showAchievedBadgeDetails = (id: Id) => showBadgeDetails(id, 'achiev
 export const showAvailableBadgeDetails = (id: Id) => showBadgeDetails(id, 'available')
 export const showUpcomingBadgeDetails = (id: Id) => showBadgeDetails(id, 'upcoming')
 
+/** Closes the details, and shows what was on the page before. */
 export function leaveChallengeDetails(): void {
   if (currentPage() === 'challenge-badge-details') return PL.changePage('#home')
   pauseLightBoxVideos()

@@ -40,6 +40,7 @@ export function seeAchievedChallenges(): void {
   PL.changePage('#achieved-challenges')
 }
 
+/** Goes back to the Challenges tab of the activity page. */
 export function leaveAchievedChallenges(): void {
   whenNextPageIs('get-active', () => PL.getActiveSelectionChallengesClick())
   PL.changePage('#get-active')

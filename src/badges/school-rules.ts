@@ -9,6 +9,7 @@ import type { BadgeSummary } from './badge-summary'
 export function applySchoolRules({ is_coordinator, event_type, data }: BadgeSummary): void {
   if (!isSchoolEdition()) return
   const isCoordinator = is_coordinator === true
+  // Shows the sections, buttons and gifts that belong to this role.
   PL.showTeam(isCoordinator)
   PL.offerByRole()
   PL.isInstant = data?.instant ?? PL.isInstant

@@ -84,6 +84,7 @@ export const messages: Page = {
     // All messages contain this address, which may have been changed on the web site.
     PL.loadPersonalPageUrl()
     if (!PL.donationsPagePreloaded) getDonationFeeds()
+    // Asks for a rating in the app store, if it is time for that.
     PL.reviewApp()
     const hasEcards = isEdition('zevelm')
     showIf(hasEcards, '#mobile_base_messages_selection_ecard')
