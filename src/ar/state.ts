@@ -11,6 +11,7 @@ export type FilterUser = { api_key: string; id: string; token: string; channel: 
 
 export const arState = {
   run: () => ({
+    /** The recorded voice that explains the last opened scene. */
     arAudioMessage: undefined as HTMLAudioElement | undefined,
   }),
   event: () => ({

@@ -35,6 +35,7 @@ export async function loadGifts(): Promise<void> {
   const { instant_type, data: gifts = [] } = reply
   PL.thankYouGiftsResponse = gifts
   const hasGifts = String(instant_type) !== withoutGifts
+  // The styles hide a bar that has only one tab.
   show('#home_page_tabs_div')
   showIf(hasGifts, '#home_page_tabs_thank_you_gifts')
   if (!hasGifts) schoolTabs.showTab('homePageTabsMissionsClick')

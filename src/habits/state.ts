@@ -28,6 +28,7 @@ export const habitsState = {
   event: () => ({
     /** The latest reply, with changes since. */
     dailyChallengeData: undefined as DailyChallengeReply | undefined,
+    /** The loaded weeks, by number. */
     customChallengesData: {} as Record<number, CustomChallengeWeek>,
     /** The number of the week that the card shows. */
     customChallengesWeek: 0,

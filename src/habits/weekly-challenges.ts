@@ -188,6 +188,6 @@ export async function tickChallenge(id: CustomChallenge['id']): Promise<void> {
   dropOlderAnswers(onlyLatest)
   const isAnswered = isTaken || outcome === 'refused'
   // If the week can't be loaded either, the tick counts as not taken.
-  if (isAnswered || !(await loadWeek(week))) mark(isTaken === completed)
+  if (isAnswered || !(await loadWeek(week))) mark(isTaken ? completed : !completed)
   else showWeek(PL.customChallengesWeek)
 }

@@ -128,6 +128,7 @@ function listen({ frame, placed }: Work): void {
       return { x: left + width / 2, y: top + height / 2 }
     },
     ({ x, y, ...gesture }) => {
+      // Stickers and the photo move by fractions of the stage, not by pixels.
       const { clientWidth, clientHeight } = stage()
       move({ ...gesture, x: x / clientWidth, y: y / clientHeight })
     },

@@ -45,7 +45,7 @@ function tellDenied(kind: CaptureKind): void {
   )
 }
 
-/** Snapchat takes shorter videos only. */
+/** Snapchat on Android only takes shorter videos. */
 const tooManySeconds = 15
 
 /** Takes or chooses a photo or video, and sends it to Snapchat with the button's message. */
