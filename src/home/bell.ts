@@ -16,7 +16,7 @@ type RecentActivityReply = ServerReply & {
 export type RecentActivityRecord = {
   activity: string
   date: string
-  /** 0 until the participant has seen the notification. */
+  /** The number 0 until the participant has seen the notification; the text "0" counts as seen, too. */
   viewed: unknown
   /** "CHALLENGEBADGE" or "COMMUNITY"; all others are about the team. */
   type?: string
@@ -27,18 +27,19 @@ export type RecentActivityRecord = {
 
 /** Loads the number of unread notifications. */
 export async function getRecentNotifications(): Promise<void> {
-  const { reply } = await loadNotifications(bell)
+  const { reply } = await loadNotifications(unreadNumber)
   if (succeeded(reply)) showUnread(reply?.total_not_viewed ?? 0)
 }
 
-const bell = 'unread notifications'
+/** The name that requests for the number share, so that `showUnread` can drop their older answers. */
+const unreadNumber = 'unread notifications'
 
 export const loadNotifications = (onlyLatest: string) =>
   fetchReply<RecentActivityReply>(address('getRecentActivity'), { silent: true, onlyLatest })
 
 /** Shows the number of unread notifications. Three digits don't fit on the bell, so only screen readers read them. */
 export function showUnread(count: number): void {
-  dropOlderAnswers(bell)
+  dropOlderAnswers(unreadNumber)
   draw('#navbar-bell-number', count)
   find('#navbar-bell-number')?.classList.toggle('visually-hidden', count > 99)
   showIf(count > 0, '#navbar-bell-circle')

@@ -9,7 +9,7 @@ import { find } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { turnBack } from '../core/pages'
 import { cards, PL, resetEvent } from '../core/pl'
-import { setLocalStorageObj } from '../core/store'
+import { registrationHere, setLocalStorageObj } from '../core/store'
 import { patience } from './card-heights'
 import { below, columns } from './places'
 
@@ -28,9 +28,10 @@ test('a card that loads moves nothing: the cards below wait the first time, and 
   }
 
   // Home's time limit never ends here, because on a busy machine it could end before the test has looked.
-  const wait = window.setTimeout
-  const endless = (step: TimerHandler, time?: number) => (time === patience ? 0 : wait(step, time))
-  vi.spyOn(window, 'setTimeout').mockImplementation(endless as typeof setTimeout)
+  const realTimeout = window.setTimeout
+  const withoutLimit = (step: TimerHandler, time?: number) =>
+    time === patience ? 0 : realTimeout(step, time)
+  vi.spyOn(window, 'setTimeout').mockImplementation(withoutLimit as typeof setTimeout)
   await open('my-account')
   resetEvent()
   signedIn({ event_esid: 'never seen' })
@@ -47,6 +48,7 @@ test('a card that loads moves nothing: the cards below wait the first time, and 
   answer()
   await vi.waitFor(() => expect(place()?.style.minHeight).toBe(''))
 
+  // A card that is missing this time leaves no space.
   await open('my-account')
   step.display = false
   await visit()
@@ -96,7 +98,7 @@ test('on a tablet a card changes its column at the next visit of home, not when 
   await open('home')
   const column = () => find('#home [data-card=personalPage]')?.parentElement
   const before = column()
-  setLocalStorageObj('movedCardson a tablet_4410201', { personalPage: 1 })
+  setLocalStorageObj(`movedCards${registrationHere()}`, { personalPage: 1 })
   PL.renewHome()
   expect(column()).toBe(before)
   await open('my-account')

@@ -4,23 +4,25 @@ import { stored } from '../core/store'
 import { isVisible } from '../core/visible'
 import { measure } from './columns'
 
-/** How high each card of home was the last time in this event. */
+/** The last measured height of each card of home, by the card's name. */
 const heights = stored<Record<string, number>>('homeCards', 'registration', {})
 
+/** Finds the place of a card, the element that contains it and can reserve its height. */
 export const placeOf = (card: string) => find(`#home [data-card=${card}]`)
 const nameOf = (place: HTMLElement) => place.dataset.card ?? ''
 
-/** With a slow server the first cards show before the last ones are there. */
+/** How long cards wait for one above them whose height is unknown, in milliseconds. */
 export const patience = 4000
 
 /**
- * Until its card is there a place stays as high as the last time, so that nothing below it moves. All
- * begin as "unknown": as long as nobody knows how high one will be, the places below wait for it.
+ * Reserves the last height of each card while it loads, so that nothing below it moves. All places begin with
+ * the class `unknown`. One without a known height keeps it, and `home.css` hides the places below until the card
+ * has loaded.
  */
 export function keepRoom(): void {
   const known = heights.read() ?? {}
   for (const place of all('#home .place:not(.hidden)')) {
-    // Who comes back to the open page sees it until it is drawn anew.
+    // When people return to the app, a card that shows already stays until it is drawn again.
     if (measure(place).length > 0) continue
     const height = known[nameOf(place)]
     place.classList.add('coming')
@@ -28,35 +30,37 @@ export function keepRoom(): void {
     place.style.minHeight = height ? `${height}px` : ''
   }
   setTimeout(() => {
-    // The cards that can stand at the top are mostly about this high.
+    // The place at the top may get its card even later, so the usual height of one is reserved.
     const top = find('#home [data-card=top].unknown')
     if (top) top.style.minHeight = '240px'
     for (const place of all('#home .unknown')) place.classList.remove('unknown')
   }, patience)
 }
 
+/** Ends the reservation when a card has loaded, and stores the card's height. */
 export async function giveRoomBack(place: HTMLElement | undefined): Promise<void> {
   if (!place) return
   place.classList.remove('unknown')
-  // A card in sight grows once more when its pictures come; others load theirs later.
+  // Pictures in sight can still change the card's height; those below the screen only load when people scroll.
   const pictures = [...place.querySelectorAll('img')].filter(isInSight)
   await Promise.allSettled(pictures.map((picture) => picture.decode()))
-  // The next event has places of its own.
+  // After a change of event home has new places.
   if (!place.isConnected) return
   place.classList.remove('coming')
-  // The room of a card that has gone closes gently.
-  const hasGone = place.style.minHeight && measure(place).length === 0
-  place.style.minHeight = hasGone ? '0px' : ''
+  // If there is no card this time, the height set to 0 makes the reserved space shrink in a transition.
+  const isVacant = place.style.minHeight && measure(place).length === 0
+  place.style.minHeight = isVacant ? '0px' : ''
   remember([place])
 }
 
 const isInSight = (picture: HTMLElement) =>
   isVisible(picture) && picture.getBoundingClientRect().top < innerHeight
 
-/** Cards can grow after they have come. */
+/** Stores the heights of all loaded cards again, because they may have grown since. */
 export const rememberRoom = (): void => remember(all('#home .place:not(.coming)'))
 
 function remember(places: HTMLElement[]): void {
+  // On a hidden page all heights are 0.
   if (currentPage() !== 'home') return
   const measured = places.map((place) => {
     const [{ top, bottom } = { top: 0, bottom: 0 }] = measure(place)

@@ -26,6 +26,7 @@ function offerGifts(checks: boolean, cash: boolean): void {
   showIf(checks, '.custom_deposit_checks_button, #process-donations-check')
   showIf(cash, '#process-donations-cash')
   showIf(checks || cash, '#mobile_base_fundraise_selection_enter_donations')
+  // Without both, a button opens the online donation form to enter what others gave.
   showIf(!checks && !cash, '#mobile_donations_donations_collect')
   offerFundraiseTabs()
 }

@@ -10,6 +10,7 @@ type Step = {
   earned: boolean
   earned_name: string
   unearned_name: string
+  /** "MOTION", "PERSONALDONATION" or "OPEN_URL_ADD_GROUP"; all others open the messages. */
   button_action: string
   button_url?: string
   add_to_group?: GroupId

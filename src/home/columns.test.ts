@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { appCfg } from '../core/config'
 import { all } from '../core/drawing'
-import { getLocalStorageObj } from '../core/store'
+import { getLocalStorageObj, registrationHere } from '../core/store'
 import { keepColumnsEven } from './columns'
 
 afterEach(() => {
@@ -12,6 +12,7 @@ afterEach(() => {
 const card = (height: number) =>
   `<div style="display: contents"><section style="height: ${height}px"></section></div>`
 
+/** Shows the two columns of home, with a card for each height; 0 is a place without a card. */
 function showColumns(columns: number[][], style = 'display: flex'): void {
   appCfg.app_mode = 'tablet'
   const markup = columns.map(
@@ -33,7 +34,7 @@ test('on a tablet cards below the screen move to the shorter column, and visible
 })
 
 test.each([
-  ['on half a screen, where one column is below the other', 'display: block', [300, 100, 100]],
+  ['in a narrow window, where one column is below the other', 'display: block', [300, 100, 100]],
   ['if the other column would become just as much longer', 'display: flex', [innerHeight + 5]],
 ])('cards stay where they are %s', async (_, style, second) => {
   showColumns([[innerHeight, 100], second], style)
@@ -54,7 +55,7 @@ test('a visible card moves to the shorter column at the next visit', async () =>
   const second = () => all('#home .columns > :last-child > *').map(({ dataset }) => dataset.card)
   keepColumnsEven()
   await vi.waitFor(() =>
-    expect(getLocalStorageObj('movedCardsall in sight_ana')).toEqual({ personalPage: 1 }),
+    expect(getLocalStorageObj(`movedCards${registrationHere()}`)).toEqual({ personalPage: 1 }),
   )
   expect(second()).toEqual([])
   keepColumnsEven()

@@ -3,19 +3,19 @@ import { all, find } from '../core/drawing'
 import { isSchoolEdition } from '../core/edition/editions'
 import { stored } from '../core/store'
 
-/** By their names, the cards that stand in another column than by their places. */
+/** The column (0 or 1) of each card that was moved from the one that `places.ts` gives it, by the card's name. */
 type Moved = Record<string, number>
 const ofSchools: Moved = { personalPage: 1, leaderboards: 1, schoolLeaderboards: 1 }
 
-const lastMoved = stored<Moved>('movedCards', 'registration', {})
-const moved = () => lastMoved.read() ?? (isSchoolEdition() ? ofSchools : {})
+const storedMoves = stored<Moved>('movedCards', 'registration', {})
+const moved = () => storedMoves.read() ?? (isSchoolEdition() ? ofSchools : {})
 
-/** On a tablet both columns of home end near the same height, whatever cards the event has. */
+/** Moves cards between the two columns of home on a tablet, so that both end near the same height. */
 export function keepColumnsEven(): void {
   observer.disconnect()
   if (appCfg.app_mode !== 'tablet') return
   const columns = all('#home .columns > div')
-  // They begin where they stood the last time: nobody sees them move.
+  // Cards moved during earlier visits get their column before the page shows.
   for (const [name, at] of Object.entries(moved())) {
     const place = find(`#home [data-card=${name}]`)
     if (place && place.parentElement !== columns[at]) columns[at].append(place)
@@ -25,18 +25,18 @@ export function keepColumnsEven(): void {
 
 let settling: ReturnType<typeof setTimeout>
 
-/** Once no card has come or grown for a while, also with a slow server. */
 const observer = new ResizeObserver(settle)
 
+/** Compares the columns once all cards have loaded, and none has changed its height for four seconds. */
 function settle(): void {
   clearTimeout(settling)
   settling = setTimeout(() => (find('#home .coming') ? settle() : moveLastCard()), 4000)
 }
 
-/** What lies below the screen moves at once, a card in sight at the next visit. */
+/** Moves the last card of the longer column to the shorter one: a visible card only at the next visit. */
 function moveLastCard(): void {
   const columns = all('#home .columns > div')
-  // In half a screen they stand below each other.
+  // In a narrow window one column is below the other.
   if (columns[0]?.offsetTop !== columns[1]?.offsetTop) return
   const [shorter, longer] = columns
     .map((column) => {
@@ -46,12 +46,12 @@ function moveLastCard(): void {
     .sort((one, other) => one.end - other.end)
   const last = longer?.places.at(-1)
   if (!last) return
-  // With the gap above it: else the columns could hand it to each other for ever.
-  const room = last.bottom - (longer.places.at(-2)?.bottom ?? last.top)
-  if (room >= (longer.end - shorter.end) * 0.9) return
+  // Unless a move clearly evens the columns, the card could move to and fro for ever. The gap above counts too.
+  const height = last.bottom - (longer.places.at(-2)?.bottom ?? last.top)
+  if (height >= (longer.end - shorter.end) * 0.9) return
   const { card } = last.place.dataset
-  const at = shorter.column.previousElementSibling ? 1 : 0
-  if (card) lastMoved.keep({ ...moved(), [card]: at })
+  const at = columns.indexOf(shorter.column)
+  if (card) storedMoves.keep({ ...moved(), [card]: at })
   if (last.top < innerHeight) return
   shorter.column.append(last.place)
   moveLastCard()
@@ -59,7 +59,10 @@ function moveLastCard(): void {
 
 type Place = { place: HTMLElement; top: number; bottom: number }
 
-/** A place has no box of its own: its cards have. */
+/**
+ * Measures a place by its cards, because `display: contents` leaves it without a size of its own. The list is
+ * empty if no card shows.
+ */
 export function measure(place: HTMLElement): Place[] {
   const boxes = [...place.children]
     .map((one) => one.getBoundingClientRect())

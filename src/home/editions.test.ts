@@ -14,7 +14,7 @@ afterEach(() => {
 })
 
 /** The cards that only some editions have, by edition. */
-const own: Record<string, string[]> = {
+const ownCards: Record<string, string[]> = {
   halden: [],
   zevora: ['nextSteps'],
   kylop: ['mosaic', 'personalGraphic', 'runLeaderboards', 'sponsorScan', 'virtualWorld'],
@@ -29,17 +29,17 @@ const own: Record<string, string[]> = {
   gestal: ['checklist'],
   vog: [],
 }
-const ofSome = [...new Set(Object.values(own).flat())].sort()
+const cardsOfSome = [...new Set(Object.values(ownCards).flat())].sort()
 
 test('home has the cards of the edition in use, also after another one', async () => {
-  for (const edition of [...Object.keys(own), 'halden']) {
+  for (const edition of [...Object.keys(ownCards), 'halden']) {
     await open('my-account')
     resetEvent()
     signedIn()
     useEdition(edition)
     await open('home')
-    const offered = ofSome.filter((card) => isShown(`[data-card=${card}]`))
-    expect.soft(offered, edition).toEqual(own[edition])
+    const offered = cardsOfSome.filter((card) => isShown(`[data-card=${card}]`))
+    expect.soft(offered, edition).toEqual(ownCards[edition])
     const asksForTeam = isShown(find('#request_donations_button')?.parentElement)
     expect.soft(asksForTeam, edition).toBe(isKylmarEdition())
   }
@@ -59,7 +59,7 @@ test.each([
   await vi.waitFor(() => expect(drawn().filter(Boolean)).toEqual(headings))
 })
 
-test('home begins with the team’s progress in some editions, and at the next visit at once', async () => {
+test('home begins with the team’s progress in some editions, at later visits without waiting for the amounts', async () => {
   await open('my-account')
   signedIn()
   useEdition('kylop')

@@ -29,7 +29,8 @@ export const eventDay: Card = {
 }
 
 /** The edition "vog" shows the greeting in the card of the last badge, which comes after a sponsor's message. */
-const greetsLater = () => isEdition('vog')
+const greetsInBadgeCard = () => isEdition('vog')
+/** The class by which the room `badges` knows that its card shows the greeting, and leaves that in place. */
 const marker = 'last_earned_badge_event_day'
 const lastBadge = '.last_earned_badge_section'
 
@@ -69,14 +70,14 @@ export async function displayEventDayHomePage(): Promise<void> {
   }
   const wasDue = PL.show_event_day
   const isDue = succeeded(reply) && reply.display_event_day_message === true
-  PL.show_event_day = isDue && !greetsLater()
+  PL.show_event_day = isDue && !greetsInBadgeCard()
   const tile = find('#home_page_badges_whats_next')
   const hasGreeted = tile?.classList.contains(marker)
-  tile?.classList.toggle(marker, isDue && greetsLater())
+  tile?.classList.toggle(marker, isDue && greetsInBadgeCard())
   // The day is over, so the card shows the last badge again.
   if (hasGreeted && !isDue) PL.getBadges()
   if (isDue) greet(reply)
-  // Without a change the top card stays; other cards may choose it anew when their flags have loaded.
+  // Otherwise the top card stays as it is, because the flags of the other cards may still be loading.
   if (isDue || wasDue) PL.determineHomePageTopCard()
 }
 
@@ -85,7 +86,7 @@ const alwaysRecords = () => isKylmarEdition() || isEdition('nuv', 'gestal', 'mar
 
 function greet(message: EventDayMessage): void {
   const hasOwnWords = isEdition('prynulo')
-  if (greetsLater()) greetForBadge(message)
+  if (greetsInBadgeCard()) drawInBadgeCard(message)
   else {
     const drawing = hasOwnWords ? drawWalkDay : isEdition('kylbra') ? drawFollowMe : drawMessage
     draw('.home_page_event_day', drawing(message))
@@ -96,7 +97,7 @@ function greet(message: EventDayMessage): void {
   drawGreeting()
 }
 
-function greetForBadge({ event_day_description }: EventDayMessage): void {
+function drawInBadgeCard({ event_day_description }: EventDayMessage): void {
   PL.show_whats_next = true
   draw(`${lastBadge}_img`, html`<img class="whole" src=${greetingPicture} alt="" />`)
   draw(`${lastBadge}_description`, event_day_description ?? '')
@@ -131,6 +132,7 @@ const drawWalkDay = (): Content => html`
 
 function startButton(): Content {
   if (String(PL.motion_tracking_record_disabled) === 'true') return nothing
+  // `startTracking` reports the start to analytics by this name.
   const place = alwaysRecords() ? 'last_earned_badge_section' : 'home_page_event_day_card'
   return html`<button class="btn" data-action="startTracking" data-args=${JSON.stringify([place])}>
     <i class="icon-play"></i><span class="motion_tracking_control_time"></span>

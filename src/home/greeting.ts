@@ -14,6 +14,7 @@ export function greet(): void {
   ])
 }
 
+/** When the participant last shared a message, in seconds. */
 const lastShare = stored<number>('last_post', 'person')
 
 /** Shows how long ago the participant last shared a message. */

@@ -4,6 +4,7 @@ import { type HomeStep, PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
+/** The cards that can have a heading. */
 const headed = ['progress', 'activity', 'achievements', 'checklist'] as const
 /** The headings, by the card that follows them. */
 type Headings = Partial<Record<(typeof headed)[number], TextKey>>

@@ -73,6 +73,7 @@ test('a like shows on home and in the story, and a refused one in neither', asyn
       return HttpResponse.json({ status: 'success', data })
     }),
     http.post('*/likeUnlikeStory', () => {
+      // The platform refuses the second tap, and takes the third, whose answer is lost.
       if (answers.length !== 2) liked = liked ? null : 1
       return answers.shift()?.()
     }),
@@ -97,9 +98,10 @@ test('a like shows on home and in the story, and a refused one in neither', asyn
   expect(heart?.ariaPressed).toBe('true')
   closeModal()
 
-  // After a lost answer the heart shows the platform's state.
+  // After a lost answer the heart shows the platform's state. A tap right after the last one may be ignored.
   await vi.waitUntil(() => find('.question') ?? click('#mobile_story .react'))
-  click('.question .btn:last-child')
+  const close = '.question .btn:last-child'
+  click(close)
   await vi.waitUntil(() => shownText('#mobile_story .react') === '4 likes')
   expect(heart?.ariaPressed).toBe('false')
 })
@@ -211,16 +213,19 @@ test('on the day of the event participants with a linked service are greeted at 
 test.each([
   ['false', 1],
   ['true', 0],
-])('with recording off: %s the greeting offers %i starts', async (isOff, starts) => {
-  eventDay({ event_day_title: 'Go!', allow_tracking: true })
-  await openHome()
-  hide('.home_page_motion_div')
-  PL.motion_tracking_record_disabled = isOff
-  await PL.displayEventDayHomePage()
-  PL.motion_tracking_record_disabled = false
-  expect(isShown('#home_page_event_day_card_title')).toBe(true)
-  expect(all('.home_page_event_day [data-action=startTracking]')).toHaveLength(starts)
-})
+])(
+  'with motion_tracking_record_disabled %s the greeting has %i buttons to record',
+  async (isOff, buttons) => {
+    eventDay({ event_day_title: 'Go!', allow_tracking: true })
+    await openHome()
+    hide('.home_page_motion_div')
+    PL.motion_tracking_record_disabled = isOff
+    await PL.displayEventDayHomePage()
+    PL.motion_tracking_record_disabled = false
+    expect(isShown('#home_page_event_day_card_title')).toBe(true)
+    expect(all('.home_page_event_day [data-action=startTracking]')).toHaveLength(buttons)
+  },
+)
 
 test('one edition shows the participant’s tracking code in place of a greeting', async () => {
   await open('my-account')
@@ -370,10 +375,11 @@ test.each([
       all('#home :not(:has(*))')
         .filter((one) => one.checkVisibility() && !one.closest('.hidden'))
         .map(({ textContent }) => textContent)
-    const left = texts()
+    const before = texts()
+    // Makes `settled` wait for a new answer.
     latestAnswer = Infinity
     PL.renewHome()
     await settled()
-    expect(texts()).toEqual(left)
+    expect(texts()).toEqual(before)
   },
 )

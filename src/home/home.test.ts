@@ -59,6 +59,7 @@ test('home greets the participant and shows their team and event', async () => {
   expect(all('#home .hero:not(.hidden)').map(({ id }) => id)).toEqual(['my_progress_bar'])
 })
 
+/** What home shows from each of these requests. */
 const parts = {
   getUserInfo: ['#fundraising-name-welcome', 'Hello Ana!'],
   myFundraising: ['#mobile_my_progress_bar_goal_numeric_span', '$2,000'],
@@ -87,19 +88,21 @@ test('amounts that couldn’t be loaded can be loaded again on their card', asyn
 })
 
 test('a step of home runs at each visit in its editions, after the participant’s record if it needs that', async () => {
+  /** What the steps have added; the last one adds the participant's name and the open page. */
   const started: string[] = []
-  const names = () => [PL.getUserInfoFirstName, currentPage()]
+  const nameAndPage = () => [PL.getUserInfoFirstName, currentPage()]
   assemble([
     {
       homeSteps: [
         { prepare: () => started.push('plain') },
         { prepare: () => started.push('elsewhere'), editions: ['zevelm'] },
-        { prepare: () => started.push(...names()), needsParticipant: true },
+        { prepare: () => started.push(...nameAndPage()), needsParticipant: true },
       ],
     },
   ])
   await openHome()
   await vi.waitFor(() => expect(started).toEqual(['plain', 'Ana', 'home']))
+  // If the record can't be loaded at the next visit, the steps that need it run with the former one.
   worker.use(http.get('*/getUserInfo', () => HttpResponse.error()))
   PL.changePage('#home')
   await vi.waitFor(() => expect(started.slice(3)).toEqual(['plain', 'Ana', 'home']))

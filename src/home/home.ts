@@ -30,12 +30,12 @@ export const home: Page = {
       </div>
       ${below.map(place).join('')}`
   },
-  // Staff have none.
+  // Staff, who only deposit checks, have no home.
   mayOpen: () => !appCfg.checkAdmin,
   beforeShow: homePageBeforeShow,
   show: homePageShow,
   beforeHide() {
-    // No room is kept for what the next visit finds closed.
+    // The next visit begins with closed leaderboards, so their closed height has to be stored.
     closeBoardsInPlace()
     rememberRoom()
   },
@@ -72,7 +72,10 @@ function closeBoards(): void {
   for (const board of all('#home .fold')) (board as HTMLDetailsElement).open = false
 }
 
-/** The card in the middle of the screen stays there, because back leads to how far down the page was left. */
+/**
+ * Closes the leaderboards, and scrolls so that the card in the middle of the screen stays there: Back restores
+ * the scroll position that home has when it is left.
+ */
 function closeBoardsInPlace(): void {
   const [x, y] = [innerWidth / 2, innerHeight / 2]
   const card = all('#home .card').findLast((one) => {
@@ -84,7 +87,7 @@ function closeBoardsInPlace(): void {
   closeBoards()
   if (!card) return
   const { top, height } = card.getBoundingClientRect()
-  // A card that held the open board itself has become low, and would lie above the screen.
+  // If the leaderboard was in this card, the card is low now, and its former top could be above the screen.
   scrollBy({ top: top - Math.max(before, y / 2 - height), behavior: 'instant' })
 }
 
@@ -92,7 +95,7 @@ function prepareHome(): void {
   for (const step of preparation) run(step)
 }
 
-/** For who comes back to the open page: that is no visit, and all stays as they left it. */
+/** Loads the latest data when people return to the app. Tabs and folded cards stay as they are. */
 export function renewHome(): void {
   prepareHome()
   homePageShow()
@@ -102,7 +105,7 @@ function offerDate(): void {
   showIf(!PL.hide_home_page_date, '.content__date')
 }
 
-/** An event may belong to another edition than the last one: each visit has its own cards. */
+/** Shows the places of the edition's cards at each visit, because another event may have changed the edition. */
 function offerCards(): void {
   for (const [name, card] of Object.entries(cards())) {
     showIf(isOffered(card), `[data-card=${name}]`)
@@ -111,12 +114,12 @@ function offerCards(): void {
   prepareCards(({ needsParticipant }) => !needsParticipant)
 }
 
-function prepareCards(areDue: (step: Partial<HomeStep>) => boolean): void {
+function prepareCards(isDue: (step: Partial<HomeStep>) => boolean): void {
   for (const step of homeSteps()) {
-    if (isOffered(step) && areDue(step)) run(step.prepare)
+    if (isOffered(step) && isDue(step)) run(step.prepare)
   }
   for (const [name, card] of Object.entries(cards())) {
-    if (isOffered(card) && areDue(card)) prepareCard(name, card).catch(reportError)
+    if (isOffered(card) && isDue(card)) prepareCard(name, card).catch(reportError)
   }
 }
 
@@ -130,7 +133,7 @@ async function prepareCard(name: string, { prepare }: Card): Promise<void> {
 }
 
 function homePageShow(): void {
-  // An app out of sight may be ended there.
+  // The system may end an app in the background. A listener that is added again still runs once.
   on('pause', rememberRoom)
   completeEdition()
   loadParticipant()
@@ -138,7 +141,7 @@ function homePageShow(): void {
   setDonationMessage()
 }
 
-/** The calls run side by side: one that fails leaves the rest of home alone. */
+/** Loads all at the same time, so that a failure doesn't keep the rest of home from loading. */
 async function loadParticipant(): Promise<void> {
   PL.getFundraisingProgress()
   getEventInfo()

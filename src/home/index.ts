@@ -63,7 +63,7 @@ export const home = {
   },
   homeSteps: [eventDayMessage, headings, ownersHeading],
   operations: {
-    // Files of this room also call these through `PL`, because imports would form a cycle.
+    // Other rooms call these, and so do the files of this room whose imports would form a cycle.
     getCustomCheckList,
     fundraisingBasicDataSelectionMyProgressClick:
       progressTaps.fundraisingBasicDataSelectionMyProgressClick,

@@ -14,6 +14,7 @@ export const likeUnlikeStory = (id: number): Promise<void> => likeStory(id, 'sto
 /** All like buttons of a story, which may be on home, in the list and on its own page. */
 const heartsOf = ({ id }: Story) => all(`[data-story="${id}"]`)
 
+/** Likes a story, or takes the like back. `report` is the analytics category and action. */
 async function likeStory(id: number, ...report: [string, string]): Promise<void> {
   const story = storyOf(id)
   if (!story) return
@@ -28,6 +29,7 @@ async function likeStory(id: number, ...report: [string, string]): Promise<void>
     }),
   })
   if (outcome === 'dropped') return
+  // A list requested before the like would show the former state. After a failure, a new list shows the true one.
   if (isTaken) dropOlderAnswers(storyList)
   else await loadStories()
   for (const one of PL.stories) {

@@ -35,6 +35,7 @@ export function tryShowRecruitMessages(): void {
 }
 
 export function openEventWebsite(): void {
+  // Analytics has another name for this tap if people can switch between events.
   if (PL.eventsLength > 1 && !isKylmarEdition())
     PL.gaTrackEvent('mobile home', 'click', 'event name link')
   else PL.gaTrackEvent('home', 'event progress', 'visit website')

@@ -23,7 +23,7 @@ export const nextSteps: Card = {
   editions: ['zevora'],
 }
 
-/** Loads the next step; without one the card is hidden. */
+/** Loads the next step; without one the card is hidden. After a failure an earlier step stays. */
 async function loadWhatsNext(): Promise<void> {
   const { reply, outcome } = await fetchReply<NextStep>(address('getWhatsNext'), { silent: true })
   if (reply) drawNextStep(reply)
@@ -37,9 +37,10 @@ function drawNextStep(step: NextStep): void {
   PL.goToUrl = step.go_to_url ?? ''
   draw('#mobile_next_steps_title', step.header)
   draw('#mobile_next_steps_subtitle', step.sub_header)
-  const [label, rest] = (step.button_text ?? '').split('<BlueFacebookIcon>')
+  // The platform marks the place of an icon in the label.
+  const [label, afterIcon] = (step.button_text ?? '').split('<BlueFacebookIcon>')
   const icon = html`<i class="icon-facebook"></i>`
-  draw('#nextStepsButton', rest === undefined ? label : [label, icon, rest])
+  draw('#nextStepsButton', afterIcon === undefined ? label : [label, icon, afterIcon])
   const page = pages.get(step.button_action)
   showIf(page === undefined || hasPage(page), '#nextStepsButton')
   show('.next-steps')

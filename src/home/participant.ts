@@ -17,6 +17,7 @@ import { loadCheckProcessing } from './check-processing'
 import { greet } from './greeting'
 import { offerByRole } from './role-controls'
 
+/** Loads the participant's record; `participantKnown` waits for the same request. */
 export function getUserInfo(): Promise<Outcome> {
   PL.askingParticipant = askForRecord()
   return PL.askingParticipant
@@ -30,6 +31,7 @@ async function askForRecord(): Promise<Outcome> {
   const isMissing = !PL.responses.getUserInfo
   if (isMissing) PL.askingParticipant = undefined
   draw('#participant-missing', isMissing ? failureNotice(retryPage) : nothing)
+  // A refused request has the outcome "success", too.
   return isMissing && outcome === 'success' ? 'error' : outcome
 }
 
@@ -58,6 +60,7 @@ export function getUserInfoCb(participant: ServerReply & ParticipantRecord): voi
 /** Shows or hides the section "Team" of the bottom bar; in school editions `school-rules.ts` of the badges does. */
 function offerTeam({ team }: ParticipantRecord): void {
   if (isSchoolEdition()) return
+  // Without a team its id is -1, or the record lacks `captain`.
   const isOnTeam = typeof team?.captain === 'boolean' && appCfg.team_esid !== '-1'
   const maySeeTeam = appCfg.team_captain || PL.team_members_team_view
   PL.showTeam(isOnTeam && maySeeTeam && !isEdition('zevabe'))

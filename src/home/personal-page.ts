@@ -15,10 +15,12 @@ async function loadPersonalPage(): Promise<void> {
   const takesPhotos = backEnd() !== 'ArtezClass'
   showIf(takesPhotos, '.fundraising_header_photo_icon')
   await Promise.all([PL.loadPersonalPagePhoto(), PL.loadPersonalPageUrl()])
+  // The platform can send a text that shows instead of photo and link.
   const words = langCfg[appCfg.language].index_personal_page_content
   showIf(takesPhotos || Boolean(words || PL.personalPagePhoto || PL.personalPageLink), card)
 }
 
+/** Opens the choice of a photo for the personal page. */
 export function addMyPhoto(): void {
   PL.gaTrackEvent('home', 'my progress', 'add photo')
   PL.uploadPhotoPage = 'personalPhotoProgress'

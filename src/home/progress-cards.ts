@@ -23,7 +23,7 @@ type Money = {
 const ownRank = (name: 'my' | 'team') =>
   `<small id="fundraising_progress_kylmar_${name}_rankings" class="hidden"></small>`
 
-/** A label with different words in Kylmar's editions; `progress` hides one of the two. */
+/** A label with different words in Kylmar's editions, which are runs; `progress` hides one of the two. */
 const label = (words: TextKey, ofRuns = words) => `
   <span class="of-others" langId="${words}"></span>
   <span class="of-runs hidden" langId="${ofRuns}"></span>`
@@ -67,8 +67,8 @@ function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons 
 }
 
 /** A link that looks like a button; its action prepares the page that it opens. */
-const button = (label: TextKey, page: string, action: ActionName, mark = '') => `
-  <a class="btn small ${mark}" href="#${page}" data-action="${action}" langId="${label}"></a>`
+const button = (label: TextKey, page: string, action: ActionName, classes = '') => `
+  <a class="btn small ${classes}" href="#${page}" data-action="${action}" langId="${label}"></a>`
 
 const askForDonations = button('home_ask_for_donations', 'base-messages', 'askForDonations')
 const depositChecks = button(

@@ -2,25 +2,16 @@ import { hasOneLeaderboard, isEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
 import { showTab, tabTaps } from './tabs'
 
-/** Shows the team's progress, with the leaderboard of teams. */
-function viewTeamProgress(): void {
-  showTab('fundraisingBasicDataSelectionTeamProgressClick')
-  view(true)
-}
-
-function viewPersonalProgress(): void {
-  showTab('fundraisingBasicDataSelectionMyProgressClick')
-  view(false)
-}
-
-function view(isTeam: boolean): void {
-  PL.isTeamInView = isTeam
+/** Offers the leaderboard of teams or that of participants, in the editions where home shows only one of them. */
+function offerLeaderboardOf(side: 'teams' | 'participants'): void {
+  PL.isTeamInView = side === 'teams'
   PL.offerLeaderboards()
 }
 
 /** Resets the tabs for the next visit, which begins with the participant, or in some editions with the team. */
 export function closeProgress(): void {
-  viewPersonalProgress()
+  showTab('fundraisingBasicDataSelectionMyProgressClick')
+  offerLeaderboardOf('participants')
   PL.defaultTeamProgress = true
   openTeamView()
 }
@@ -29,7 +20,8 @@ export function closeProgress(): void {
 export function openTeamView(): void {
   const opensOnTeam = PL.isOnTeam && isEdition('kylop')
   if (!opensOnTeam || !PL.defaultTeamProgress) return
-  viewTeamProgress()
+  showTab('fundraisingBasicDataSelectionTeamProgressClick')
+  offerLeaderboardOf('teams')
   PL.defaultTeamProgress = false
 }
 
@@ -38,10 +30,10 @@ export const progressTaps = {
   fundraisingBasicDataSelectionMyProgressClick(): void {
     PL.defaultTeamProgress = false
     tabTaps.fundraisingBasicDataSelectionMyProgressClick()
-    if (hasOneLeaderboard()) viewPersonalProgress()
+    if (hasOneLeaderboard()) offerLeaderboardOf('participants')
   },
   fundraisingBasicDataSelectionTeamProgressClick(): void {
     tabTaps.fundraisingBasicDataSelectionTeamProgressClick()
-    if (hasOneLeaderboard()) viewTeamProgress()
+    if (hasOneLeaderboard()) offerLeaderboardOf('teams')
   },
 }

@@ -72,6 +72,7 @@ test('without new notifications the bell has no number, and the next person sees
 })
 
 test('a visit lists the notifications, the new ones bold, and clears the bell', async () => {
+  // Only the number 0 means that a notification is new.
   platformHas(1, gift, { ...gift, viewed: 1 }, { ...gift, viewed: '0' })
   await open('home')
   await vi.waitUntil(() => isShown('#navbar-bell-circle'))
@@ -170,9 +171,10 @@ test.each([
   changePage.mockRestore()
 })
 
-test('the coordinator of a school gets to the school’s page by a notification', async () => {
+test('in school editions a notification about the team opens the school’s page', async () => {
   await openWithRooms({})
   useEdition('zevosk')
+  // Sets the link of "Team" in the bottom bar, as the choice of an event does.
   leadToTeam()
   click(row)
   await opens('qmr-team')

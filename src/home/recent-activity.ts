@@ -74,6 +74,7 @@ function drawRow(record: RecentActivityRecord): Content {
 }
 
 type Kind = {
+  /** The class of the row, which is also the kind's name in analytics. */
   mark: string
   icon: IconName
   /** The section of the bottom bar that people need to open the notification. */
@@ -98,6 +99,7 @@ const team: Kind = {
   mark: 'view_team',
   icon: 'bell',
   section: 'Team',
+  // "Team" in the bottom bar already leads to the right page: the school's for its coordinator.
   open: () => PL.changePage(find<HTMLAnchorElement>('.baseTeamLink')?.hash as Destination),
 }
 

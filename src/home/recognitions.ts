@@ -6,7 +6,7 @@ import { address, fetchReply } from '../core/server/request'
 
 type Recognition = { image_url: string; title: string }
 
-/** Whether the last badge is one of the recognitions, which are then loaded after the badges. */
+/** Whether the last badge is one of the recognitions. The room `badges` loads them then, after the badges. */
 const withBadge = () => isEdition('vog')
 
 export const recognitions: Card = {

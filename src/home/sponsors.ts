@@ -21,6 +21,7 @@ export type Sponsor = {
   size?: string | null
   image_url: string
   image_alt_text?: string | null
+  /** 1 if a tap on the logo opens a dialog. */
   lightbox_details?: string | number | null
   header?: string | null
   body?: string | null
@@ -69,14 +70,15 @@ function groupOf({ sponsor_type, event_esid }: Sponsor): (typeof groups)[number]
 
 function drawLogo(sponsor: Sponsor): Content {
   const { name, url, size, image_url, image_alt_text, lightbox_details } = sponsor
-  const isPlain = url === null || url === undefined
-  const isSized = !isPlain || groupOf(sponsor) === 'local'
+  const canBeTapped = url !== null && url !== undefined
+  // Of the logos that can't be tapped, only those of local sponsors are drawn in their own size.
+  const isSized = canBeTapped || groupOf(sponsor) === 'local'
   const logo = html`<img
     class=${(isSized && size) || ''}
     src=${pictureAddress(image_url) ?? nothing}
     alt=${image_alt_text || name}
   />`
-  if (isPlain) return logo
+  if (!canBeTapped) return logo
   const content = [logo, invitation(sponsor)]
   const open = () => openSponsorModal(sponsor)
   // Without a dialog a tap is only reported to analytics, so the logo is no button.

@@ -5,6 +5,7 @@ import type { WelcomeScreen } from './welcome-page'
 
 export const homeState = {
   participant: () => ({
+    /** Whether the welcome screens have been shown since the sign-in. */
     displayedWelcomeScreens: false,
   }),
   event: () => ({
@@ -16,14 +17,17 @@ export const homeState = {
     eventQuestionsBody: '',
     eventQuestionsSubject: '',
     welcomeScreens: [] as WelcomeScreen[],
+    /** The page that opens after the welcome screens. */
     pageDataAfterWelcomeScreen: '#home' as Destination,
     /** The stories whose dates include today. */
     stories: [] as Story[],
     /** The link to register for next year. */
     nextYearUrl: undefined as string | undefined,
     eventDayGreeting: '',
+    /** The link of the next step, and what its button does. */
     goToUrl: '',
     nextStepsButtonAction: undefined as string | undefined,
+    // Whether each card for the top of home is due; `places.ts` has their order.
     show_whats_next: false,
     show_featured_sponsor: false,
     show_event_day: false,

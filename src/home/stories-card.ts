@@ -7,7 +7,7 @@ import { dayIn } from '../core/texts/dates'
 import { cleaned } from '../core/texts/outside-markup'
 import { text } from '../core/texts/text'
 import './stories.css'
-import { given, likeButton, type Story, storyMedium } from './story'
+import { isGiven, likeButton, type Story, storyMedium } from './story'
 
 const card = '#home_stories_card'
 
@@ -42,7 +42,9 @@ function isCurrent({ start_date, end_date }: Story): boolean {
 }
 
 function drawCard(story: Story): void {
-  const label = given(story.button_name) ? story.button_name : text('home_stories_card_read_button')
+  const label = isGiven(story.button_name)
+    ? story.button_name
+    : text('home_stories_card_read_button')
   draw(
     card,
     html`${openingPicture(story, storyMedium(story))}
@@ -65,6 +67,7 @@ function drawCard(story: Story): void {
   )
 }
 
+/** A link that opens a story; with `isPicture` keyboards and screen readers skip it. */
 const opening = ({ id }: Story, action: ActionName, content: Content, isPicture = false): Content =>
   html`<a
     href=""
@@ -77,7 +80,7 @@ const opening = ({ id }: Story, action: ActionName, content: Content, isPicture 
 export const openingTitle = (story: Story, action: ActionName = 'openStory'): Content =>
   opening(story, action, cleaned(story.title))
 
-/** A picture that opens the story, too. Keyboards and screen readers skip it, since the title does the same. */
+/** A picture that opens the story, as its title does. */
 export const openingPicture = (story: Story, picture: Content): Content =>
   picture === nothing ? nothing : opening(story, 'openStory', picture, true)
 

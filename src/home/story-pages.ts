@@ -63,9 +63,9 @@ export function openStory(id: number): void {
   const story = storyOf(id)
   if (!story) return
   const at = PL.stories.indexOf(story)
-  const turn = (to: Story | undefined, label: TextKey, action: ActionName) =>
-    to
-      ? html`<button class="btn small ghost" data-action=${action} data-args=${JSON.stringify([to.id])}>
+  const buttonTo = (other: Story | undefined, label: TextKey, action: ActionName) =>
+    other
+      ? html`<button class="btn small ghost" data-action=${action} data-args=${JSON.stringify([other.id])}>
           ${text(label)}
         </button>`
       : nothing
@@ -79,12 +79,13 @@ export function openStory(id: number): void {
       <h2>${cleaned(story.title)}</h2>
       <div class="prose">${cleaned(story.content)}</div>
       <div class="row">
-        ${turn(PL.stories[at - 1], 'mobile_story_card_back', 'openStory')}
-        ${turn(PL.stories[at + 1], 'mobile_story_card_next', 'openNextStory')}
+        ${buttonTo(PL.stories[at - 1], 'mobile_story_card_back', 'openStory')}
+        ${buttonTo(PL.stories[at + 1], 'mobile_story_card_next', 'openNextStory')}
       </div>`,
   )
   tellPlatform('updateStoryView', undefined, { story_id: id, event_esid: appCfg.event_esid })
   if (currentPage() !== 'story') return PL.changePage('#story')
+  // The next story on the open page begins at its top.
   beginAt(find('#story'))
 }
 

@@ -27,13 +27,13 @@ export type Story = {
 export const storyOf = (id: number): Story | undefined => PL.stories.find((one) => one.id === id)
 
 /** Whether a text is there: the platform sends "null" for some missing ones. */
-export const given = (value: string | null | undefined): value is string =>
+export const isGiven = (value: string | null | undefined): value is string =>
   Boolean(value) && value !== 'null'
 
 /** The picture or film of a story. */
 export function storyMedium(story: Story, { isInList = false, controls = false } = {}): Content {
   const { image_name, image_url = '', image_alt_text } = story
-  if (!given(image_name) || !pictureAddress(image_url)) return nothing
+  if (!isGiven(image_name) || !pictureAddress(image_url)) return nothing
   // A changed picture keeps its address, so it is loaded past the cache, except in lists with many pictures.
   const url = isInList ? image_url : fresh(image_url)
   if (!image_name.endsWith('.mp4')) return picture(url, image_alt_text, 'cover')

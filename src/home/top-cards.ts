@@ -5,17 +5,17 @@ import { isOnline } from '../core/server/connection'
 import { giveRoomBack, placeOf } from './card-heights'
 import { topCards } from './places'
 
-/** What is due is found out anew; until then, and without a network, the card stays. */
+/** Forgets which cards are due, since each visit loads that again. The card that shows stays until then. */
 export function forgetDueCards(): void {
   if (!isOnline()) return
   for (const { flag } of topCards) PL[flag] = false
 }
 
-/** In these editions the last badge stands below the card that is due, and only a sponsor takes its place. */
+/** Whether the last badge also shows below the card that is due, if that isn't a sponsor's. */
 const keepsLastBadge = () =>
   isEdition('nuvfr', 'kylbra', 'kylzo', 'prynebi') && !PL.show_featured_sponsor
 
-/** Shows one card: the first that is due. */
+/** Shows the most urgent card that is due. */
 export function determineHomePageTopCard(): void {
   const chosen = topCards.find(({ flag }) => PL[flag])
   for (const one of topCards) showIf(one === chosen, `#${one.id}`)

@@ -50,6 +50,7 @@ afterEach(() => {
 
 test('the screens show in their order before the page, where the back button asks whether to exit', async () => {
   const track = vi.spyOn(PL, 'gaTrackEvent')
+  // Without a screen at position 2, the one at 3 never shows.
   reply({ data: [screen('1'), screen(3), screen('0')] })
   await PL.openAfterWelcome('#my-account')
   await opens('welcome-page')
@@ -65,7 +66,7 @@ test('the screens show in their order before the page, where the back button ask
   track.mockRestore()
 })
 
-test('the back button shows the screen before, but never a screen from the page after them', async () => {
+test('Back returns to the previous screen, but not from the next page to the screens', async () => {
   reply({ data: [screen(0), screen(1), screen(2)] })
   await PL.openAfterWelcome('#my-account')
   await opens('welcome-page')
@@ -80,7 +81,7 @@ test('the back button shows the screen before, but never a screen from the page 
   expect(shownText('.modal__message')).toBe('Are you sure you want to exit?')
 })
 
-test('the screens lead back to the page from which they were opened', async () => {
+test('the page after the screens opens even if it was open before them', async () => {
   PL.changePage('#home')
   await opens('home')
   reply({ data: [screen(0), screen(1)] })
@@ -91,7 +92,7 @@ test('the screens lead back to the page from which they were opened', async () =
   await opens('home')
 })
 
-test('"Skip" opens the page at once, and analytics get the name of the screen', async () => {
+test('"Skip" opens the page at once, and reports the number of the screen to analytics', async () => {
   const track = vi.spyOn(PL, 'gaTrackEvent')
   await PL.openAfterWelcome('#my-account')
   await opens('welcome-page')
@@ -101,7 +102,7 @@ test('"Skip" opens the page at once, and analytics get the name of the screen', 
   track.mockRestore()
 })
 
-test('each sign-in shows one list; the first one is for an edition new to the device', async () => {
+test('a sign-in shows the screens once: the first on this device one list, later ones another', async () => {
   await PL.openAfterWelcome('#home')
   await opens('welcome-page')
   await PL.openAfterWelcome('#home')
@@ -129,14 +130,14 @@ test.each([{ data: [] }, { data: [screen(1)] }, { status: 'success' }])(
   },
 )
 
-test('a list that fails says so over the page', async () => {
+test('if the screens can’t be loaded, the page opens with a dialog that says so', async () => {
   worker.use(http.get('*/getWelcomeScreens', () => HttpResponse.error()))
   await PL.openAfterWelcome('#my-account')
   await opens('my-account')
   expect(shownText('.modal__title')).toBe('Connection Unavailable')
 })
 
-test('a list that takes long is not waited for, and not shown when it comes', async () => {
+test('after four seconds the page opens without the screens, which don’t show later either', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   let arrive = () => {}
   const arrival = new Promise<void>((resolve) => {
@@ -148,9 +149,9 @@ test('a list that takes long is not waited for, and not shown when it comes', as
       return HttpResponse.json({ data: [screen(0)] })
     }),
   )
-  const isOpen = PL.openAfterWelcome('#my-account')
+  const opening = PL.openAfterWelcome('#my-account')
   vi.advanceTimersByTime(4000)
-  await isOpen
+  await opening
   vi.runAllTimers()
   vi.useRealTimers()
   await opens('my-account')
@@ -161,9 +162,9 @@ test('a list that takes long is not waited for, and not shown when it comes', as
 
 test('people who sign out while the list loads stay signed out', async () => {
   worker.use(http.get('*/getWelcomeScreens', () => delay(100).then(() => HttpResponse.json({}))))
-  const isDecided = PL.openAfterWelcome('#home')
+  const opening = PL.openAfterWelcome('#home')
   PL.logout()
-  await isDecided
+  await opening
   await delay(50)
   expect(currentPage()).toBe('login')
 })
@@ -173,20 +174,24 @@ test.each([
   { external_url: 'https://charity.example/why', image: '//platform.example/walk.mp4', taps: 1 },
   { external_url: 'null', image: '//platform.example/walk.svg', taps: 0 },
   { external_url: 'javascript:alert(1)', image: null, taps: 0 },
-])('with $external_url and $image taps open a link $taps times', async ({ taps, ...fields }) => {
-  const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
-  reply({ data: [screen(0), screen(1, { ...fields, button_text: 'Why' })] })
-  await PL.openAfterWelcome('#home')
-  await opens('welcome-page')
-  await next()
-  for (const control of document.querySelectorAll<HTMLElement>(
-    '.mobile_welcome_page_top > *, .mobile_welcome_page_image_button',
-  )) {
-    control.click()
-  }
-  expect(opened.mock.calls).toEqual(Array(taps).fill(['https://charity.example/why']))
-  opened.mockRestore()
-})
+])(
+  'with the link $external_url and the picture $image, $taps controls open the link',
+  async (row) => {
+    const { taps, ...fields } = row
+    const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
+    reply({ data: [screen(0), screen(1, { ...fields, button_text: 'Why' })] })
+    await PL.openAfterWelcome('#home')
+    await opens('welcome-page')
+    await next()
+    for (const control of document.querySelectorAll<HTMLElement>(
+      '.mobile_welcome_page_top > *, .mobile_welcome_page_image_button',
+    )) {
+      control.click()
+    }
+    expect(opened.mock.calls).toEqual(Array(taps).fill(['https://charity.example/why']))
+    opened.mockRestore()
+  },
+)
 
 test('a missing picture is replaced by an icon, and "Next" stays in its place', async () => {
   reply({

@@ -63,6 +63,7 @@ function getWelcomeScreensNotInitial(): Promise<void> {
   return welcomeWith('getWelcomeScreensNotInitial', openAwaitedPage)
 }
 
+/** How long people wait for a list of screens, in milliseconds. */
 const patience = 4000
 
 /** Shows the screens of a list; if it fails or takes more than four seconds, the awaited page opens. */
@@ -77,6 +78,7 @@ async function welcomeWith(list: string, whenEmpty: () => void | Promise<void>):
     PL.welcomeScreens = inOrder(Array.isArray(reply?.data) ? reply.data : [])
     return PL.welcomeScreens.length > 0 ? displayWelcomeScreens() : whenEmpty()
   }
+  // A request that only takes too long has no outcome yet, and people aren't told.
   if (outcome) failureBox()
   openAwaitedPage()
 }
@@ -161,8 +163,9 @@ const isVideo = (address: string) => address.endsWith('.mp4')
 function picture({ image, image_description }: WelcomeScreen, openLink?: () => void): Content {
   if (!image) return nothing
   const address = fixProtocol(image)
-  const hideStandIn = ({ target }: Event) => hide((target as Element).previousElementSibling)
-  const giveWay = ({ target }: Event) => hide(target as Element)
+  // An icon lies behind the picture until that has loaded, and stays if it can't be loaded.
+  const hideIcon = ({ target }: Event) => hide((target as Element).previousElementSibling)
+  const hidePicture = ({ target }: Event) => hide(target as Element)
   // `#t=0.001` makes phones show the first picture of the video before it plays.
   return isVideo(address)
     ? html`<video
@@ -171,14 +174,14 @@ function picture({ image, image_description }: WelcomeScreen, openLink?: () => v
         preload="metadata"
         controls
         playsinline
-        @loadedmetadata=${hideStandIn}
-        @error=${giveWay}
+        @loadedmetadata=${hideIcon}
+        @error=${hidePicture}
       ></video>`
     : html`<img
         src=${address}
         alt=${image_description}
         @click=${openLink}
-        @load=${hideStandIn}
-        @error=${giveWay}
+        @load=${hideIcon}
+        @error=${hidePicture}
       />`
 }
