@@ -25,7 +25,7 @@ function moveTo(here?: Position): void {
     },
     clearWatch: (id: number) => delete followers[id - 1],
   })
-  const isTold = here && standIn.locationAccess.when === 'granted'
+  const isTold = here && standIn.locationAccess.permission === 'granted'
   if (isTold) for (const found of Object.values(followers)) found(fix)
 }
 
@@ -65,9 +65,9 @@ export const simulate = {
    * again after a "denied" that only means that the question was closed by Back.
    */
   locationAccess: (access: LocationAccess, answer?: LocationAccess) => {
-    const allowed: LocationAccess = { when: 'granted', isPrecise: true }
+    const allowed: LocationAccess = { permission: 'granted', isPrecise: true }
     standIn.locationAccess = access
-    standIn.locationAnswer = answer ?? (access.when === 'notAsked' ? allowed : access)
+    standIn.locationAnswer = answer ?? (access.permission === 'notAsked' ? allowed : access)
   },
   /** Adds steps to the step counter. */
   steps: takeSteps,

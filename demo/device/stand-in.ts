@@ -23,9 +23,9 @@ export const standIn = {
   steps: 0,
   stepWatchers: new Set<() => void>(),
   stepAccess: 'granted' as StepAccess,
-  locationAccess: { when: 'granted', isPrecise: true } as LocationAccess,
+  locationAccess: { permission: 'granted', isPrecise: true } as LocationAccess,
   /** The access after the app has requested it. */
-  locationAnswer: { when: 'granted', isPrecise: true } as LocationAccess,
+  locationAnswer: { permission: 'granted', isPrecise: true } as LocationAccess,
   /** What the camera, the photos and the scanner return; null if the participant cancels. */
   file: undefined as Blob | null | undefined,
   code: undefined as string | null | undefined,

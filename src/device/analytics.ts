@@ -20,6 +20,7 @@ async function report(message: string, attributes: Record<string, string> = {}):
 }
 
 export const reports = {
+  /** Google Analytics lists the pages by `screenName`, so that gets the title. */
   pageView: (name: string, title: string) =>
     void analytics.setCurrentScreen({ screenName: title, screenClassOverride: name }).catch(ignore),
   /** All events share one name, because Google Analytics takes at most 500. A text has at most 100 letters. */

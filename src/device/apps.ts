@@ -6,6 +6,7 @@ export const apps = {
   async isInstalled(app: { scheme: string; package: string }): Promise<boolean> {
     // In a desktop browser the plugin answers true for every address.
     if (!Capacitor.isNativePlatform()) return false
+    // Android's plugin takes the name of a package here.
     const url = Capacitor.getPlatform() === 'android' ? app.package : app.scheme
     const answer = await AppLauncher.canOpenUrl({ url }).catch(() => undefined)
     return answer?.value === true

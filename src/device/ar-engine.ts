@@ -4,6 +4,7 @@ import { handOver } from './hand-over'
 
 type Message = { gameObject: string; method: string; text: string }
 
+/** The plugin that shows the AR scenes. No app has it yet, so all calls fail on phones. */
 type ArEnginePlugin = {
   /** Opens the engine over the app and tells one of its objects what to show. */
   openWithMessage(message: Message): Promise<void>

@@ -37,6 +37,6 @@ const kinds: Partial<Record<BiometryType, BiometricKind>> = {
 function asAvailability(found: CheckBiometryResult): BiometricAvailability {
   const kind = kinds[found.biometryType]
   if (found.isAvailable) return { kind }
-  const isRefused = kind && found.code === 'biometryNotAvailable'
-  return { error: isRefused ? '-101' : found.code }
+  const lacksPermission = kind && found.code === 'biometryNotAvailable'
+  return { error: lacksPermission ? '-101' : found.code }
 }

@@ -58,11 +58,12 @@ test.each([
   expect(pages).toEqual(['https://walk.example/sign-in'])
 })
 
-test('on a desktop the outcome of a watched page is chosen by hand', async () => {
+test('on a desktop the demo shows a button for each outcome of a watched page', async () => {
   vi.mocked(Capacitor.isNativePlatform).mockReturnValue(false)
   const pages: string[] = []
   await browsers.watchInApp('https://walk.example/sign-in', (page) => pages.push(page))
-  document.querySelector<HTMLElement>('.in-app-browser button')?.click()
+  const signIn = document.querySelector<HTMLElement>('.in-app-browser button')
+  signIn?.click()
   expect(pages).toEqual([expect.stringContaining('accessToken=')])
 
   await browsers.close()

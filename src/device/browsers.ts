@@ -16,17 +16,12 @@ const plainPage = () => ({
 })
 
 type Watcher = (address: string) => void
+/** Gets the addresses that the page opened by `watchInApp` loads, until it is closed. */
 let watcher: Watcher | undefined
-
-const report: Watcher = (address) => watcher?.(address)
-
-function stopWatching(): void {
-  watcher = undefined
-}
 
 /** The browsers that show pages from outside the app. */
 export const browsers = {
-  /** Opens a page over the app. That only works for "https:"; the system opens all other addresses, such as "mailto:". */
+  /** Opens an "https:" page over the app; the system opens all other addresses, such as "mailto:". */
   openInApp(url: string): void {
     if (!Capacitor.isNativePlatform() || !/^https:/i.test(url)) return browsers.openSystem(url)
     InAppBrowser.openInWebView({ url, options: plainPage() }).catch(() => {})
@@ -53,12 +48,12 @@ export const browsers = {
     }
     watcher = onLoaded
     const end = () => {
-      stopWatching()
+      watcher = undefined
       onClosed()
     }
     InAppBrowser.removeAllListeners()
     await InAppBrowser.addListener('browserPageNavigationCompleted', ({ url: address }) => {
-      if (address) report(address)
+      if (address) watcher?.(address)
     })
     await InAppBrowser.addListener('browserClosed', end)
     await InAppBrowser.openInWebView({ url, options: plainPage() }).catch(end)
@@ -69,7 +64,7 @@ export const browsers = {
       browsers.watchInApp(url, () => {}, resolve)
     }),
   async close(): Promise<void> {
-    stopWatching()
+    watcher = undefined
     await InAppBrowser.close().catch(() => {})
   },
 }

@@ -20,7 +20,10 @@ export type MediaFile = {
 }
 
 export const camera = {
-  /** The data URL of a photo taken while Android had ended the app; empty if none was taken. */
+  /**
+   * The data URL of a photo taken while Android had ended the app, empty if people took none; `undefined` after
+   * any other start.
+   */
   restored: undefined as string | undefined,
   async permission(part: CameraPart): Promise<Permission> {
     if (!Capacitor.isNativePlatform()) return 'granted'
@@ -39,7 +42,7 @@ export const camera = {
   },
   /** Like the functions below, returns `undefined` if people cancel or access is denied. */
   takePicture: ({ quality, longestSide } = usual): Promise<MediaFile | undefined> =>
-    record('image/*', async () => {
+    fetchMedia('image/*', async () => {
       const { Camera, CameraResultType, CameraSource } = await import('@capacitor/camera')
       // Android may end the app while people photograph: only this call's result reaches the app at its next start.
       const { dataUrl } = await Camera.getPhoto({
@@ -49,10 +52,12 @@ export const camera = {
         width: longestSide,
         height: longestSide,
       })
-      return dataUrl ? { type: 0, uri: dataUrl, webPath: dataUrl, saved: false } : undefined
+      return dataUrl
+        ? { type: mediaTypes.photo, uri: dataUrl, webPath: dataUrl, saved: false }
+        : undefined
     }),
   takeVideo: (): Promise<MediaFile | undefined> =>
-    record('video/*', async () => {
+    fetchMedia('video/*', async () => {
       const { Camera } = await import('@capacitor/camera')
       // Without `isPersistent` the film is in the cache, which the phone empties itself.
       const film = await Camera.recordVideo({ includeMetadata: true, isPersistent: false })
@@ -73,11 +78,11 @@ App.addListener('appRestoredResult', ({ pluginId, data }) => {
 export const longestSide = 2048
 const usual = { quality: 90, longestSide }
 
-/** The plugin's `type` of a video. */
-const videoType = 1
+/** The plugin's numbers for the kinds of media. */
+const mediaTypes = { photo: 0, video: 1 }
 
 const choose = (type: string, kind: 'Photo' | 'Video' | 'All') =>
-  record(type, async () => {
+  fetchMedia(type, async () => {
     const { Camera, MediaTypeSelection } = await import('@capacitor/camera')
     const mediaType = MediaTypeSelection[kind]
     // With metadata Android's plugin fails for photos that it can't read.
@@ -87,12 +92,15 @@ const choose = (type: string, kind: 'Photo' | 'Video' | 'All') =>
     return results[0]
   })
 
-async function record(
-  type: string,
+/**
+ * Returns what `onDevice` takes or chooses; in a desktop browser, people choose a file of this type instead.
+ */
+async function fetchMedia(
+  fileType: string,
   onDevice: () => Promise<MediaResult | undefined>,
 ): Promise<MediaFile | undefined> {
   if (!Capacitor.isNativePlatform()) {
-    const file = await chosenFile.ask(type)
+    const file = await chosenFile.ask(fileType)
     if (!file) return
     const address = URL.createObjectURL(file)
     return { path: address, address, isVideo: file.type.startsWith('video/') }
@@ -104,7 +112,7 @@ async function record(
     path: result.uri.replace(/^\//, 'file:///'),
     address: result.webPath ?? Capacitor.convertFileSrc(result.uri),
     preview: result.thumbnail && `data:image/jpeg;base64,${result.thumbnail}`,
-    isVideo: result.type === videoType,
+    isVideo: result.type === mediaTypes.video,
     seconds: result.metadata?.duration,
   }
 }

@@ -3,6 +3,7 @@ import { inBase64 } from './base64'
 import { camera, longestSide } from './camera'
 
 type CheckSide = 'CheckFront' | 'CheckBack'
+/** The check vendor's plugin, which returns the picture in either of two fields. */
 type CheckCapturePlugin = {
   capture(options: { side: CheckSide }): Promise<{ EncodedImage?: string; Base64?: string }>
 }
@@ -19,10 +20,10 @@ export const checkCapture = {
 }
 
 /** The photo's quality: small print is readable, and the file has a few hundred kilobytes. */
-const check = { quality: 70, longestSide }
+const readable = { quality: 70, longestSide }
 
 /** Photographs with the device's camera, in apps without the vendor's plugin. */
 async function photograph(): Promise<string | undefined> {
-  const picture = await camera.takePicture(check)
+  const picture = await camera.takePicture(readable)
   return picture && inBase64(await (await fetch(picture.address)).blob())
 }

@@ -2,7 +2,8 @@ import { Capacitor } from '@capacitor/core'
 
 /**
  * Waits until an iPhone's scanner, film camera or photo library has closed. They return their result before
- * that, and iOS opens no scanner or share sheet over a closing screen.
+ * that, and iOS opens no scanner or share sheet over a closing screen. Nothing tells when the animation ends, so
+ * this waits a little longer than it takes.
  */
 export async function untilClosed(): Promise<void> {
   if (Capacitor.getPlatform() === 'ios') await new Promise((resolve) => setTimeout(resolve, 700))

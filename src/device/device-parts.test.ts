@@ -168,7 +168,6 @@ test('steps are counted from the start of each watch to its end', async () => {
   expect(counts.slice(0, 2)).toEqual([counts[0], counts[0] + 10])
   expect(counts[0]).toBeLessThan(500)
   stop()
-  await Promise.resolve()
   const before = counts.length
   simulate.steps(10)
   expect(counts).toHaveLength(before)
@@ -209,11 +208,11 @@ test.each([
 })
 
 test.each([
-  ['granted', 'granted', { when: 'granted', isPrecise: true }],
-  ['denied', 'granted', { when: 'granted', isPrecise: false }],
-  ['prompt', 'prompt', { when: 'notAsked', isPrecise: false }],
-  ['denied', 'denied', { when: 'denied', isPrecise: false }],
-  ['prompt-with-rationale', 'prompt-with-rationale', { when: 'notAsked', isPrecise: false }],
+  ['granted', 'granted', { permission: 'granted', isPrecise: true }],
+  ['denied', 'granted', { permission: 'granted', isPrecise: false }],
+  ['prompt', 'prompt', { permission: 'notAsked', isPrecise: false }],
+  ['denied', 'denied', { permission: 'denied', isPrecise: false }],
+  ['prompt-with-rationale', 'prompt-with-rationale', { permission: 'notAsked', isPrecise: false }],
 ] as const)(
   'position %s, roughly %s: the access is %j',
   async (location, coarseLocation, access) => {
@@ -226,7 +225,7 @@ test.each([
 test('location services that are off for all apps don’t count as a refusal', async () => {
   runOn('android')
   plugins.checkPermissions.mockRejectedValue(new Error('Location services are not enabled.'))
-  expect((await position.access()).when).toBe('off')
+  expect((await position.access()).permission).toBe('off')
 })
 
 test.each([
@@ -362,10 +361,11 @@ test('without the vendor’s capture a phone photographs the check', async () =>
 test('the bar code of a bib is passed over until a check-in code is found, which beeps', async () => {
   runOn('android')
   const tone = vi.spyOn(AudioScheduledSourceNode.prototype, 'start')
-  plugins.scanBarcode.mockResolvedValueOnce({ ScanResult: '4711', format: 5 })
+  const code128 = 5
+  plugins.scanBarcode.mockResolvedValueOnce({ ScanResult: '4711', format: code128 })
   plugins.scanBarcode.mockResolvedValueOnce({ ScanResult: 'SCI_halden_1_2', format: 0 })
   expect(await scanner.scan('Place it here')).toBe('SCI_halden_1_2')
-  // The second scan looks only for QR codes, because it would find the bar code beside it again.
+  // The second scan looks only for QR codes (0), because it would find the bar code beside it again.
   expect(plugins.scanBarcode.mock.calls).toMatchObject([[{ hint: 17 }], [{ hint: 0 }]])
   plugins.scanBarcode.mockRejectedValueOnce(new Error('cancelled'))
   expect(await scanner.scan('Place it here')).toBeUndefined()

@@ -19,7 +19,7 @@ export const email = {
       // Without an account in Apple's mail app the form would crash this app: the person's own app opens instead.
       const { hasAccount } = await EmailComposer.hasAccount()
       const withLinks = { ...message, body: withAddresses(message.body) }
-      if (!hasAccount) return openApp(asAddress(withLinks))
+      if (!hasAccount) return openApp(asMailto(withLinks))
       const isAndroid = Capacitor.getPlatform() === 'android'
       await EmailComposer.open({ ...(isAndroid ? withLinks : message), isHtml: true })
     }),
@@ -35,7 +35,7 @@ function withAddresses(markup = ''): string {
   return body.innerHTML
 }
 
-function asAddress({ to = [], cc, bcc, subject, body = '' }: Email): string {
+function asMailto({ to = [], cc, bcc, subject, body = '' }: Email): string {
   const fields = { cc: cc?.join(), bcc: bcc?.join(), subject, body: linesOf(body) }
   const given = Object.entries(fields).flatMap(([name, value]) =>
     value ? `${name}=${encodeURIComponent(value)}` : [],

@@ -12,6 +12,7 @@ type FacebookPlugin = { logEvent(event: { name: string }): Promise<void> }
 
 type PermissionList = { data?: { permission: string; status: string }[] }
 
+/** Facebook's analytics. Apps leave this plugin out, because its SDK would start for everybody. */
 const plugin = registerPlugin<FacebookPlugin>('Facebook')
 const graph = 'https://graph.facebook.com'
 const socialLogin = () => import('@capgo/capacitor-social-login')
@@ -54,6 +55,7 @@ export const facebook = {
   },
   /** Opens the share sheet; returns "posted" for Facebook and "shared" if people chose another app. */
   async share(post: { href: string; quote: string }): Promise<'posted' | 'shared' | 'canceled'> {
+    // The demo opens no share sheet: its posts count as posts on Facebook.
     let isOnFacebook = true
     const isShared = await handOver('facebook', post, async () => {
       isOnFacebook = await offerToFacebook({ link: post.href || undefined, text: post.quote })
@@ -61,7 +63,7 @@ export const facebook = {
     if (!isShared) return 'canceled'
     return isOnFacebook ? 'posted' : 'shared'
   },
-  /** Shares a new or chosen video; rejects with a message that names the reason. */
+  /** Shares a new or chosen video; rejects with a message by which `sharing/facebook-video.ts` finds its text. */
   postVideo: (source: 'Camera' | 'Gallery'): Promise<void> =>
     otherApps.give('facebookVideo', { source }, () => shareVideo(source)),
   /** Reports an event to Facebook's analytics; failures are ignored. */

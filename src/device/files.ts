@@ -4,7 +4,10 @@ const place = { directory: Directory.Data, encoding: Encoding.UTF8 }
 
 let former: Promise<unknown> = Promise.resolve()
 
-/** Runs one step after the other, because listing a folder fails while a file is removed. */
+/**
+ * Runs one step after the other, because listing a folder fails while a file is removed. Returns `otherwise` if
+ * the step fails.
+ */
 function inTurn<Result, Otherwise>(
   step: () => Promise<Result>,
   otherwise: Otherwise,

@@ -17,18 +17,18 @@ async function signIn({ webClientId, scopes, silent }: GoogleRequest): Promise<G
   const { SocialLogin } = await import('@capgo/capacitor-social-login')
   const provider = 'google'
   const answer: GoogleAnswer = {}
-  const turn = (mode: 'online' | 'offline') =>
+  const setMode = (mode: 'online' | 'offline') =>
     SocialLogin.initialize({ google: { webClientId, mode } })
-  await turn('online')
+  await setMode('online')
   if (!silent) {
     // Signs the former person out first, because the ID token could be theirs otherwise.
     const { isLoggedIn } = await SocialLogin.isLoggedIn({ provider })
     if (isLoggedIn) await SocialLogin.logout({ provider })
     // The "offline" mode returns only the code with which the platform's server reads data later.
-    await turn('offline')
+    await setMode('offline')
     const { result } = await SocialLogin.login({ provider, options: { scopes } })
     if (result.responseType === 'offline') answer.serverAuthCode = result.serverAuthCode
-    await turn('online')
+    await setMode('online')
   }
   // `refresh` never asks people anything; it fails without an earlier sign-in.
   await SocialLogin.refresh({ provider, options: {} })

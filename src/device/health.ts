@@ -30,7 +30,7 @@ const sums = Object.values(types)
 /** The data of the device's health app. All functions can reject. */
 export const health = {
   isAvailable: async (): Promise<boolean> => (await Plugin.isAvailable()).available,
-  /** Asks for the permissions; `isAuthorised` returns the result. */
+  /** Asks for the permissions to read, and for those to write, which only `isAuthorised` needs. */
   async authorise(): Promise<void> {
     await Plugin.requestAuthorization({ read: [...sums, 'workouts'], write: sums })
   },
@@ -78,6 +78,7 @@ function asWorkout({
   return {
     ...more,
     UUID: platformId,
+    // The platform knows the kinds of workouts by Apple's names.
     activityType: `HKWorkoutActivityType${workoutType[0].toUpperCase()}${workoutType.slice(1)}`,
     activity: activities.find((known) => workoutType.startsWith(known)) ?? 'other',
     distance: totalDistance / metresPerMile,

@@ -11,6 +11,7 @@ export function send(url: string, options: RequestInit, limit: number): Promise<
     end?.addEventListener('abort', () => ending.abort(end.reason))
   }
   const { signal } = ending
+  // "no-cors" is the mode of files that are too large for the device's own requests, see `isTooLarge`.
   if (!Capacitor.isNativePlatform() || options.mode === 'no-cors') {
     return fetch(url, { ...options, signal })
   }

@@ -1,6 +1,6 @@
 import { succeeds } from './hand-over'
 
-let latest = 0
+let latestId = 0
 
 const plugin = () => import('@capacitor/local-notifications')
 
@@ -17,9 +17,9 @@ export const notifications = {
 async function show(title: string, body: string): Promise<void> {
   if (!(await notifications.mayShow())) throw new Error('not permitted')
   const { LocalNotifications } = await plugin()
-  latest += 1
+  latestId += 1
   // An iPhone shows a notice without a sound silently; this name stands for the phone's usual one.
-  const notice = { id: latest, title, body, foreground: true, sound: 'default' }
+  const notice = { id: latestId, title, body, foreground: true, sound: 'default' }
   // Otherwise Android would ask in its settings for the permission to set alarms.
   const notices = [{ ...notice, isExactNotification: false }]
   await LocalNotifications.schedule({ notifications: notices })

@@ -12,6 +12,7 @@ import { secureStore } from './secure-store'
 
 beforeAll(async () => {
   watchNetwork()
+  // The plugin adds its listener later, so the event is repeated until it is heard.
   await vi.waitUntil(() => {
     window.dispatchEvent(new Event('offline'))
     return network.type === 'none'
@@ -48,7 +49,8 @@ test('a Wi-Fi on which Android can’t reach Google is a network, and is new onl
   const onOnline = vi.fn()
   on('online', onOnline)
   simulate.network('none')
-  simulate.network('wifi', false)
+  const reachesGoogle = false
+  simulate.network('wifi', reachesGoogle)
   expect(network.type).toBe('wifi')
   simulate.network('wifi')
   expect(onOnline).toHaveBeenCalledOnce()

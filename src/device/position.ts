@@ -13,7 +13,7 @@ export type Position = {
 
 export type LocationAccess = {
   /** "off" means that the location is switched off for all apps. */
-  when: 'granted' | 'denied' | 'notAsked' | 'off'
+  permission: 'granted' | 'denied' | 'notAsked' | 'off'
   /** Whether the app gets the exact position, not just the area. */
   isPrecise: boolean
 }
@@ -91,8 +91,11 @@ export const position = {
   },
   async access(): Promise<LocationAccess> {
     // A browser asks itself when the position is first read.
-    if (!Capacitor.isNativePlatform()) return { when: 'granted', isPrecise: true }
-    return Geolocation.checkPermissions().then(asAccess, () => ({ when: 'off', isPrecise: false }))
+    if (!Capacitor.isNativePlatform()) return { permission: 'granted', isPrecise: true }
+    return Geolocation.checkPermissions().then(asAccess, () => ({
+      permission: 'off',
+      isPrecise: false,
+    }))
   },
   async askForAccess(): Promise<LocationAccess> {
     await Geolocation.requestPermissions().catch(() => {})
@@ -104,7 +107,7 @@ export const position = {
 
 function asAccess({ location, coarseLocation }: PermissionStatus): LocationAccess {
   const isPrecise = location === 'granted'
-  if (isPrecise || coarseLocation === 'granted') return { when: 'granted', isPrecise }
+  if (isPrecise || coarseLocation === 'granted') return { permission: 'granted', isPrecise }
   // Includes "prompt-with-rationale": after one refusal Android lets the app ask again.
-  return { when: location.startsWith('prompt') ? 'notAsked' : 'denied', isPrecise }
+  return { permission: location.startsWith('prompt') ? 'notAsked' : 'denied', isPrecise }
 }

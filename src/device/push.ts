@@ -16,7 +16,7 @@ type AirshipPlugin = {
 
 const airship = registerPlugin<AirshipPlugin>('Airship')
 
-const choose = (method: string, value: boolean) =>
+const setOption = (method: string, value: boolean) =>
   void airship.perform({ method, value }).catch(() => {})
 
 export const push = {
@@ -24,10 +24,10 @@ export const push = {
   channelId: async (): Promise<string> =>
     (await airship.perform({ method: 'channel#getChannelId' })).value ?? '',
   /** At the first call the phone asks for the permission. Without it no notification shows. */
-  enableNotifications: () => choose('push#setUserNotificationsEnabled', true),
+  enableNotifications: () => setOption('push#setUserNotificationsEnabled', true),
   listen(): void {
     // While the app is open, it shows a message in a dialog. Android would add a notification.
-    choose('push#android#setForegroundNotificationsEnabled', false)
+    setOption('push#android#setForegroundNotificationsEnabled', false)
     for (const name of ['push_received', 'notification_response_received']) {
       airship.addListener(name, tell).catch(() => {})
     }

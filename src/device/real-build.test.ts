@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 
-/** Imports a module without the demo, which plays a phone in all other tests. */
+/** Imports a second copy of a module. In the first one the demo has replaced functions, to play a phone. */
 const real = (file: string) => import(/* @vite-ignore */ `./${file}.ts?real`)
 
 test('in a real build a desktop browser recognises nobody, counts no steps and knows no other apps', async () => {

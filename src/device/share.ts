@@ -36,6 +36,7 @@ async function asFile(media: string): Promise<string> {
   const content = isOnline
     ? await download(media)
     : await (await fetch(Capacitor.convertFileSrc(media))).blob()
+  // A video is a file already, so this is a picture.
   const path = `share.${content.type === 'image/png' ? 'png' : 'jpg'}`
   const { uri } = await Filesystem.writeFile({
     path,

@@ -7,7 +7,7 @@ export type StepAccess = 'granted' | 'denied' | 'missing'
 export const steps = {
   /** Asks for the permission if it is undecided; returns whether steps can be counted. */
   async access(): Promise<StepAccess> {
-    const { CapacitorPedometer } = await side()
+    const { CapacitorPedometer } = await pedometer()
     if (!(await CapacitorPedometer.isAvailable()).stepCounting) return 'missing'
     const { activityRecognition } = await CapacitorPedometer.requestPermissions()
     return activityRecognition === 'granted' ? 'granted' : 'denied'
@@ -24,13 +24,13 @@ export const steps = {
 const pocketPedometer = registerPlugin<CapacitorPedometerPlugin>('PocketPedometer')
 
 /** Returns the plugin inside an object: a promise can't resolve to a plugin, which seems to have a `then` itself. */
-const side = async (): Promise<{ CapacitorPedometer: CapacitorPedometerPlugin }> =>
+const pedometer = async (): Promise<{ CapacitorPedometer: CapacitorPedometerPlugin }> =>
   Capacitor.getPlatform() === 'android'
     ? { CapacitorPedometer: pocketPedometer }
     : import('@capgo/capacitor-pedometer')
 
 async function watchPedometer(onSteps: (count: number) => void): Promise<() => void> {
-  const { CapacitorPedometer } = await side()
+  const { CapacitorPedometer } = await pedometer()
   const listener = await CapacitorPedometer.addListener('measurement', ({ numberOfSteps }) => {
     if (numberOfSteps !== undefined) onSteps(numberOfSteps)
   })

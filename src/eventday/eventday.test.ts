@@ -724,7 +724,7 @@ test('the card of the latest badge stays visible while the badges and the self c
 
 test('a folded self check-in stays folded when the app is resumed', async () => {
   beginToday()
-  simulate.locationAccess({ when: 'granted', isPrecise: true })
+  simulate.locationAccess({ permission: 'granted', isPrecise: true })
   const watch = vi.spyOn(position, 'watchInBackground').mockImplementation((_, follow) => {
     follow({ latitude: 44, longitude: -63 } as Position)
     return () => {}
@@ -747,7 +747,7 @@ test('a folded self check-in stays folded when the app is resumed', async () => 
 
 test('with an approximate location the self check-in stays hidden, and people read why', async () => {
   beginToday()
-  simulate.locationAccess({ when: 'granted', isPrecise: false })
+  simulate.locationAccess({ permission: 'granted', isPrecise: false })
   const watch = vi.spyOn(position, 'watchInBackground').mockReturnValue(() => {})
   Object.assign(PL, { selfcheckin_enabled: true, selfcheckin_radius: '1' })
   await open('my-account')
@@ -765,7 +765,7 @@ test('with an approximate location the self check-in stays hidden, and people re
 
 test('the position is watched for the self check-in until the end of the session', async () => {
   beginToday()
-  simulate.locationAccess({ when: 'granted', isPrecise: true })
+  simulate.locationAccess({ permission: 'granted', isPrecise: true })
   const endWatch = vi.fn()
   const watch = vi.spyOn(position, 'watchInBackground').mockReturnValue(endWatch)
   PL.selfcheckin_enabled = true

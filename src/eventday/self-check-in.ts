@@ -172,7 +172,7 @@ function drawCode({ s3_url, first_name }: NonNullable<SelfCheckinDetails['data']
 /** Follows the position until midnight, unless people sign out or change the event before. */
 async function watchPosition(): Promise<void> {
   const access = await whilePeriod(locationAccess())
-  if (access?.when !== 'granted') return
+  if (access?.permission !== 'granted') return
   if (!access.isPrecise) tellRough()
   stopWatching()
   const notice = { title: appCfg.app_title, text: plain('mobile_home_self_checkin_title') }

@@ -17,13 +17,13 @@ import { isOnFoot, metric } from './metric'
 export async function askForPosition(): Promise<boolean> {
   // Android says "denied" also where people closed its question by Back. It then asks again; after a final
   // refusal it shows nothing.
-  const isDenied = (await position.access()).when === 'denied'
-  const { when, isPrecise } = await (isDenied ? position.askForAccess() : locationAccess())
-  const hasPosition = when === 'granted' && isPrecise
+  const isDenied = (await position.access()).permission === 'denied'
+  const { permission, isPrecise } = await (isDenied ? position.askForAccess() : locationAccess())
+  const hasPosition = permission === 'granted' && isPrecise
   if (!hasPosition && isOnFoot() && metric() !== 'duration') PL.tracking_type = 'pedometer'
   if (hasPosition || isOnFoot() || PL.tracking_type === 'pedometer') return true
-  if (when === 'off') offerLocationSettings()
-  else tellLocationIsDenied(when === 'granted')
+  if (permission === 'off') offerLocationSettings()
+  else tellLocationIsDenied(permission === 'granted')
   return false
 }
 

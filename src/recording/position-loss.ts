@@ -21,8 +21,8 @@ export function watchForLoss(): () => void {
 }
 
 export async function lookForLoss(): Promise<void> {
-  const { when } = await position.access()
-  const isOff = when !== 'granted'
+  const { permission } = await position.access()
+  const isOff = permission !== 'granted'
   if (isLost === undefined || isOff === isLost) return
   isLost = isOff
   draw('.position-lost', isOff ? hint() : nothing)

@@ -104,7 +104,7 @@ beforeEach(async () => {
     motion_map_custom_length: false,
     motion_prompt_continue_on_crash: false,
   })
-  simulate.locationAccess({ when: 'granted', isPrecise: true })
+  simulate.locationAccess({ permission: 'granted', isPrecise: true })
   worker.use(http.get('*/getMotionAudio', () => HttpResponse.json([])))
 })
 
@@ -852,8 +852,8 @@ test.each([
   ['cycle', 'granted', true, 'location'],
 ] as const)(
   'a %s with position %s (precise: %s) counts by %s',
-  async (kind, when, isPrecise, by) => {
-    simulate.locationAccess({ when, isPrecise })
+  async (kind, permission, isPrecise, by) => {
+    simulate.locationAccess({ permission, isPrecise })
     await start({ activity_type: kind })
     if (kind === 'walk') {
       await appears('.modal')
@@ -868,8 +868,8 @@ test.each([
 
 test('the position is requested again if its question was closed by Back before', async () => {
   simulate.locationAccess(
-    { when: 'denied', isPrecise: false },
-    { when: 'granted', isPrecise: true },
+    { permission: 'denied', isPrecise: false },
+    { permission: 'granted', isPrecise: true },
   )
   await start({ activity_type: 'run' })
   await appears('.modal')
@@ -879,14 +879,14 @@ test('the position is requested again if its question was closed by Back before'
 })
 
 test('a recording of steps first explains what the position is for, and then requests it', async () => {
-  simulate.locationAccess({ when: 'notAsked', isPrecise: false })
+  simulate.locationAccess({ permission: 'notAsked', isPrecise: false })
   await start({ total_activity_metric: 'steps' })
   await appears('.modal')
   expect(shownText('.modal')).toContain('collects location data')
-  expect((await position.access()).when).toBe('notAsked')
+  expect((await position.access()).permission).toBe('notAsked')
   click(button('first'))
   await opens(plainPage)
-  expect((await position.access()).when).toBe('granted')
+  expect((await position.access()).permission).toBe('granted')
 })
 
 test.each([
@@ -897,7 +897,7 @@ test.each([
   async (access, words) => {
     saves('taken')
     simulate.stepAccess(access)
-    simulate.locationAccess({ when: 'denied', isPrecise: false })
+    simulate.locationAccess({ permission: 'denied', isPrecise: false })
     await start({ activity_type: 'walk' })
     await appears('.question')
     simulate.stepAccess('granted')
@@ -918,10 +918,10 @@ test('a notification tells during a ride that the position is lost, and another 
   await start()
   await opens(plainPage)
   await isLocated()
-  simulate.locationAccess({ when: 'off', isPrecise: false })
+  simulate.locationAccess({ permission: 'off', isPrecise: false })
   simulate.resume()
   await appears(`#${plainPage} .position-lost .btn`)
-  simulate.locationAccess({ when: 'granted', isPrecise: true })
+  simulate.locationAccess({ permission: 'granted', isPrecise: true })
   simulate.resume()
   await vi.waitUntil(() => !document.querySelector('.position-lost .btn'))
   await vi.waitFor(() =>

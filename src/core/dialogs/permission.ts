@@ -29,7 +29,7 @@ export async function mayUse(part: CameraPart): Promise<boolean> {
  */
 export async function locationAccess(): Promise<LocationAccess> {
   const access = await position.access()
-  if (access.when !== 'notAsked') return access
+  if (access.permission !== 'notAsked') return access
   // iOS shows the reason in its own question.
   if (appCfg.mobileOS !== 'ios') {
     await ask({
