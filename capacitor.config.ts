@@ -5,7 +5,7 @@ import {
   code,
   dependencies,
   hasAccounts,
-  isCounted,
+  usesAnalytics,
   usesFacebook,
   usesPush,
   vendorsFile,
@@ -27,7 +27,7 @@ const leftOut = {
 
 /** The plugin for Google Analytics counts the app's starts by itself, so without `ga_account` it stays out. */
 function withoutFirebase(file: string) {
-  return [!vendorsFile(file) && crashReports, !(vendorsFile(file) && isCounted) && analytics]
+  return [!vendorsFile(file) && crashReports, !(vendorsFile(file) && usesAnalytics) && analytics]
 }
 
 const pluginsOf = (system: keyof typeof leftOut) =>

@@ -54,7 +54,8 @@ const switchedOff = [...(usesFacebook ? quietFacebook : []), ...quietAnalytics]
   .join('')
 
 function completeManifest() {
-  const returns = `
+  // Other apps and web pages open this app by its URL scheme.
+  const schemeFilter = `
             <intent-filter>
                 <action android:name="android.intent.action.VIEW" />
                 <category android:name="android.intent.category.DEFAULT" />
@@ -62,7 +63,7 @@ function completeManifest() {
                 <data android:scheme="${schemeOf(app)}" />
             </intent-filter>
         </activity>`
-  const asks = [
+  const needs = [
     list('uses-permission', permissions),
     list('uses-permission', refused, ' tools:node="remove"'),
     list('uses-feature', optionalHardware, ' android:required="false" tools:node="replace"'),
@@ -70,7 +71,8 @@ function completeManifest() {
   ].join('')
   edit(`${main}/AndroidManifest.xml`, [
     ['<manifest ', '<manifest xmlns:tools="http://schemas.android.com/tools" '],
-    ['    <uses-permission android:name="android.permission.INTERNET" />\n', asks],
+    // The new lines name this permission, too.
+    ['    <uses-permission android:name="android.permission.INTERNET" />\n', needs],
     // Keeps the app's data out of backups and transfers to a new phone.
     [
       'android:allowBackup="true"',
@@ -81,12 +83,11 @@ function completeManifest() {
     // Android restarts the app after a change that isn't listed here, and a recording or a form is lost.
     ['android:configChanges="', 'android:configChanges="fontScale|fontWeightAdjustment|'],
     ['\n    </application>', `\n${switchedOff}    </application>`],
-    ...when(hasAccounts, '\n        </activity>', returns),
+    ...(hasAccounts ? [['\n        </activity>', schemeFilter] satisfies Change] : []),
   ])
 }
 
-const when = (isSo: boolean, ...change: Change): Change[] => (isSo ? [change] : [])
-
+/** Adds the classes of `native/android`, and the library that `MainFrameOnly.java` needs. */
 function bringOwnCode() {
   const library = "    implementation project(':capacitor-android')\n"
   edit('android/app/build.gradle', [
@@ -119,6 +120,7 @@ function dress() {
         <item name="windowSplashScreenAnimatedIcon">@mipmap/ic_launcher_foreground</item>`,
     ],
   ])
+  // The start screen shows the icon, and `pictures.ts` draws that in one size for all phones.
   for (const picture of globSync(`${main}/res/{drawable*/splash,mipmap-*/ic_launcher*}.png`)) {
     rmSync(picture)
   }
@@ -157,7 +159,7 @@ ${lines.join('\n')}
 function useFirebase(file: string) {
   writeFileSync(
     'android/app/google-services.json',
-    // The made-up file of the check is used for every app.
+    // The check's made-up file serves all apps, and gets the id of this one.
     readFileSync(file, 'utf8').replace('made-up-package', appId),
   )
   const services = "classpath 'com.google.gms:google-services"

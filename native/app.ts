@@ -35,6 +35,6 @@ const about: Record<string, About> = editions
 export const hasAccounts = about[app.app_name]?.family !== 'campaign'
 export const usesFacebook = hasAccounts && Boolean(app.app_id)
 export const usesPush = hasAccounts && Boolean(app.airship.appKey)
-export const isCounted = app.ga_account !== undefined
+export const usesAnalytics = app.ga_account !== undefined
 
 export const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))

@@ -10,7 +10,7 @@ const pluginsOf = (system: 'android' | 'ios') =>
   (config[system]?.includePlugins ?? []).filter(
     (name) => JSON.parse(read(`node_modules/${name}/package.json`)).capacitor?.[system],
   )
-const notes = (name: string) => read(`node_modules/${name}/README.md`)
+const readme = (name: string) => read(`node_modules/${name}/README.md`)
 const manifest = (name: string) => read(`node_modules/${name}/android/src/main/AndroidManifest.xml`)
 const permission = /<uses-permission android:name="([^"]+)"/g
 
@@ -20,24 +20,25 @@ const found = (texts: string[], pattern: RegExp) =>
 const inPascalCase = (name: string) =>
   name.replace(/(?:^@?|[/-])(\w)/g, (_, letter: string) => letter.toUpperCase())
 
-/** The texts that each file must contain. */
+/** The texts that each file must contain. Those in `node_modules` come from `patches/`. */
 const asked = {
   'package.json': usesPush ? ['@ua/capacitor-airship'] : [],
   'ios/App/App/Info.plist': [
+    // `apps.isInstalled` finds only apps that the project lists.
     ...found(code, /scheme: '(\w+):/g),
     ...found(
-      pluginsOf('ios').map(notes),
+      pluginsOf('ios').map(readme),
       /(NS\w+UsageDescription|Facebook(?:AppID|ClientToken|DisplayName))/g,
     ),
   ],
   'android/app/src/main/AndroidManifest.xml': [
     ...found(code, /package: '([\w.]+)'/g),
     ...found(
-      pluginsOf('android').flatMap((name) => [notes(name), manifest(name)]),
+      pluginsOf('android').flatMap((name) => [readme(name), manifest(name)]),
       permission,
     ),
   ],
-  'android/app/build.gradle': found(pluginsOf('android').map(notes), /apply plugin: '([\w.]+)'/g),
+  'android/app/build.gradle': found(pluginsOf('android').map(readme), /apply plugin: '([\w.]+)'/g),
   // Facebook's library must be started by the plugin, because the app doesn't start it.
   'node_modules/@capgo/capacitor-social-login/ios/Sources/SocialLoginPlugin/FacebookProvider.swift':
     ['didFinishLaunchingWithOptions'],

@@ -4,7 +4,7 @@ import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from
 import { build, type PlistValue, parse } from 'plist'
 import { schemeOf } from '../src/core/app.ts'
 import { app, hasAccounts, usesFacebook, usesPush, vendorsFile } from './app.ts'
-import { otherApps, questions } from './needs.ts'
+import { otherApps, permissionTexts } from './needs.ts'
 import { oldest } from './oldest.ts'
 import { privacy } from './privacy.ts'
 import { edit } from './projects.ts'
@@ -18,16 +18,16 @@ export const signingTeam = () =>
 
 export function completeIos(team = '') {
   const former = parse(readFileSync(`${folder}/Info.plist`, 'utf8')) as object
-  writeList('Info.plist', { ...former, ...information() })
+  writePlist('Info.plist', { ...former, ...appInformation() })
   for (const language of ['en', 'fr'] as const) {
     mkdirSync(`${folder}/${language}.lproj`)
-    const texts = Object.entries(questions).map(([name, text]) => [name, text[language]])
-    writeList(`${language}.lproj/InfoPlist.strings`, Object.fromEntries(texts))
+    const texts = Object.entries(permissionTexts).map(([name, text]) => [name, text[language]])
+    writePlist(`${language}.lproj/InfoPlist.strings`, Object.fromEntries(texts))
     addResource(`${language}.lproj`, 'folder')
   }
-  writeList('PrivacyInfo.xcprivacy', privacy)
+  writePlist('PrivacyInfo.xcprivacy', privacy)
   addResource('PrivacyInfo.xcprivacy', 'text.xml')
-  writeList('App.entitlements', hasAccounts ? rights : {})
+  writePlist('App.entitlements', hasAccounts ? entitlements : {})
   edit(project, [
     [
       'IPHONEOS_DEPLOYMENT_TARGET = 16.0;',
@@ -48,7 +48,7 @@ export function completeIos(team = '') {
   if (services) useFirebase(services)
 }
 
-const rights = {
+const entitlements = {
   'com.apple.developer.healthkit': true,
   // Links the app to the platform's host, under which the phone saves passwords.
   'com.apple.developer.associated-domains': [`webcredentials:${app.env}.${app.platform_host}`],
@@ -64,7 +64,7 @@ const quietAnalytics = {
   GOOGLE_ANALYTICS_DEFAULT_ALLOW_AD_PERSONALIZATION_SIGNALS: false,
 }
 
-function information() {
+function appInformation() {
   const { app_id, app_title, facebook_client_token } = app
   const facebook = {
     FacebookAppID: app_id,
@@ -76,7 +76,7 @@ function information() {
   }
   const schemes = [schemeOf(app), ...(usesFacebook ? [`fb${app_id}`] : [])]
   return {
-    ...Object.fromEntries(Object.entries(questions).map(([name, { en }]) => [name, en])),
+    ...Object.fromEntries(Object.entries(permissionTexts).map(([name, { en }]) => [name, en])),
     ...(hasAccounts && { UIBackgroundModes: ['location'] }),
     // The pages have no dark theme: in dark mode the status bar would be white on white.
     UIUserInterfaceStyle: 'Light',
@@ -94,9 +94,10 @@ function information() {
   }
 }
 
-const writeList = (name: string, values: PlistValue) =>
+const writePlist = (name: string, values: PlistValue) =>
   writeFileSync(`${folder}/${name}`, build(values))
 
+/** Returns an id for a part of the project, in Xcode's form of 24 hexadecimal digits. */
 const idOf = (part: string) =>
   createHash('md5').update(part).digest('hex').slice(0, 24).toUpperCase()
 
@@ -118,7 +119,10 @@ function addResource(name: string, type: string) {
   ])
 }
 
-/** Adds the crash service, and a build step that uploads the symbols which make its reports readable. */
+/**
+ * Adds the crash service. When the app is built for the store, a step uploads the symbols that make the reports
+ * readable.
+ */
 function useFirebase(file: string) {
   copyFileSync(file, `${folder}/GoogleService-Info.plist`)
   addResource('GoogleService-Info.plist', 'text.plist.xml')

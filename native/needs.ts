@@ -15,7 +15,7 @@ export const pluginsOfAccounts = [
 ]
 
 /** The reasons that iOS shows when it asks for a permission. */
-const questionsOfAll = {
+const textsOfAll = {
   NSMicrophoneUsageDescription: {
     en: 'Record the sound of the videos that you share.',
     fr: 'Enregistrez le son des vidéos que vous partagez.',
@@ -25,7 +25,7 @@ const questionsOfAll = {
     fr: 'Gardez parmi vos photos les images que vous créez ici.',
   },
 }
-const questionsOfCampaigns = {
+const textsOfCampaigns = {
   NSCameraUsageDescription: {
     en: 'Add your photo to the mosaic, and bring drawings to life.',
     fr: 'Ajoutez votre photo à la mosaïque et donnez vie aux dessins.',
@@ -35,7 +35,7 @@ const questionsOfCampaigns = {
     fr: 'Choisissez une photo pour la mosaïque.',
   },
 }
-const questionsOfAccounts = {
+const textsOfAccounts = {
   NSCameraUsageDescription: {
     en: 'Take photos and videos to share, deposit checks and scan check-in codes.',
     fr: 'Prenez des photos et des vidéos à partager, déposez des chèques et lisez les codes d’enregistrement.',
@@ -70,16 +70,16 @@ const questionsOfAccounts = {
   },
 }
 /** Facebook's services need the permission to track people. */
-const questionOfFacebook = {
+const textOfFacebook = {
   NSUserTrackingUsageDescription: {
     en: 'Create your Facebook fundraiser and post your photos there. Facebook asks for this.',
     fr: 'Créez votre collecte sur Facebook et publiez-y vos photos. Facebook le demande.',
   },
 }
-export const questions = {
-  ...questionsOfAll,
-  ...(hasAccounts ? questionsOfAccounts : questionsOfCampaigns),
-  ...(usesFacebook && questionOfFacebook),
+export const permissionTexts = {
+  ...textsOfAll,
+  ...(hasAccounts ? textsOfAccounts : textsOfCampaigns),
+  ...(usesFacebook && textOfFacebook),
 }
 
 /** The permissions on Android, which has its own texts for them. */

@@ -1,5 +1,5 @@
 // The app's privacy manifest for Apple, in Apple's terms.
-import { hasAccounts, isCounted, usesFacebook, vendorsFile } from './app.ts'
+import { hasAccounts, usesAnalytics, usesFacebook, vendorsFile } from './app.ts'
 
 /** The kinds of data that are sent with the person's identity. */
 const personal = [
@@ -24,7 +24,8 @@ const personal = [
 const hasFirebase = vendorsFile('GoogleService-Info.plist')
 const ofCrashes = hasFirebase ? ['CrashData', 'OtherDiagnosticData'] : []
 /** Google Analytics gives each installation an id, and learns the region from the IP address. */
-const ofUse = hasFirebase && isCounted ? ['ProductInteraction', 'DeviceID', 'CoarseLocation'] : []
+const ofUse =
+  hasFirebase && usesAnalytics ? ['ProductInteraction', 'DeviceID', 'CoarseLocation'] : []
 const byPurpose = { AppFunctionality: [...personal, ...ofCrashes], Analytics: ofUse }
 
 /** Apple's codes for why the app reads files' dates and settings: they are its own. */

@@ -44,7 +44,7 @@ export const camera = {
   takePicture: ({ quality, longestSide } = usual): Promise<MediaFile | undefined> =>
     fetchMedia('image/*', async () => {
       const { Camera, CameraResultType, CameraSource } = await import('@capacitor/camera')
-      // Android may end the app while people photograph: only this call's result reaches the app at its next start.
+      // Android may end the app meanwhile: only the result of this call reaches the app at its next start.
       const { dataUrl } = await Camera.getPhoto({
         source: CameraSource.Camera,
         resultType: CameraResultType.DataUrl,

@@ -48,9 +48,9 @@ export const position = {
     }
   },
   /**
-   * Works like `watch`, also while the app is in the background; Android shows `notice` meanwhile. An iPhone calls
-   * `onLoss` when the location is switched off, Android doesn't. While people don't move, an iPhone suspends the
-   * app, unless `staysAwake` is set.
+   * Works like `watch`, also while the app is in the background; Android shows `notice` meanwhile. An iPhone
+   * calls `onLoss` when the location is switched off, Android doesn't. While people don't move, an iPhone
+   * suspends the app, unless `staysAwake` is set.
    */
   watchInBackground(
     notice: { title: string; text: string },

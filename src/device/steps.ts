@@ -23,7 +23,7 @@ export const steps = {
 /** Android's own pedometer, `PocketPedometer.java`, because the plugin's stops when the screen is off. */
 const pocketPedometer = registerPlugin<CapacitorPedometerPlugin>('PocketPedometer')
 
-/** Returns the plugin inside an object: a promise can't resolve to a plugin, which seems to have a `then` itself. */
+/** Returns the plugin inside an object, because a promise would take the plugin itself for another promise. */
 const pedometer = async (): Promise<{ CapacitorPedometer: CapacitorPedometerPlugin }> =>
   Capacitor.getPlatform() === 'android'
     ? { CapacitorPedometer: pocketPedometer }
