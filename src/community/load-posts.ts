@@ -3,8 +3,8 @@ import { isLatest } from '../core/server/request'
 import { type CommunityPost, type Forum, type ForumKind, forumNames, offeredForums } from './posts'
 
 const pageSize = 20
-/** The most posts that the chat service returns for one request. */
-const largestPage = 300
+/** The most messages that the chat service returns for one request. */
+export const largestPage = 300
 
 /**
  * Loads the newest posts of all forums, as many as each has already. A forum without an answer keeps its

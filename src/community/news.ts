@@ -3,8 +3,9 @@ import { say } from '../core/parts/say'
 import { PL } from '../core/pl'
 import { colon } from '../core/texts/text'
 import { refreshForums, showNewPost } from './forum-list'
+import { largestPage } from './load-posts'
 import { type CommunityPost, forumKind, isHidden, isOwn, nameOf } from './posts'
-import { drawPrivateChat, latestMessages } from './private-chat'
+import { drawPrivateChat } from './private-chat'
 import { refreshChats } from './private-list'
 import { reopenTopic } from './topic'
 import { isViewed } from './views'
@@ -47,6 +48,8 @@ export async function showNews(): Promise<void> {
   refreshChats()
   if (isViewed('base-community', 'event_topic_feed')) reopenTopic()
   if (!isChatViewed()) return
-  await PL.currentPrivateChannel?.watch(latestMessages).catch(() => undefined)
+  // A smaller page could leave a gap between the known messages and the newest.
+  const messages = { limit: largestPage }
+  await PL.currentPrivateChannel?.watch({ messages }).catch(() => undefined)
   drawPrivateChat()
 }

@@ -12,7 +12,7 @@ import { writeIn } from './writing'
 
 const pageSize = 25
 /** Without `limit` the client can't tell whether there are older messages (`hasPrev`). */
-export const latestMessages = { messages: { limit: pageSize } }
+const latestMessages = { messages: { limit: pageSize } }
 
 /** Opens a private chat at its latest message. */
 export async function viewPrivateMessage(id: string, channelName: string): Promise<void> {

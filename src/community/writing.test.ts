@@ -230,6 +230,12 @@ test('older private messages come above what is read, until all are there', asyn
   await vi.waitUntil(() => shownText(list).includes('Line 1.'))
   expect(Math.abs(place() - before)).toBeLessThan(5)
   expect(find(more)).toBeUndefined()
+
+  // Also many messages that came during a pause leave no gap.
+  for (let at = 41; at <= 80; at++) write(chat, person('4410231_2701', 'Priya Nair'), `Line ${at}.`)
+  PL.streamChat?.dispatchEvent({ type: 'connection.recovered' })
+  await vi.waitUntil(() => shownText(list).includes('Line 80.'))
+  expect(shownText(list)).toContain('Line 41.')
 })
 
 test('the list of chats shows the picture that came last, which leads to its chat', async () => {
