@@ -61,6 +61,7 @@ function drawMilestone(
   </button>`
 }
 
+/** Unlocks the scenes up to the recorded amount. */
 export function motionArChangeCheck(amount: number): void {
   for (const [at, entry] of PL.motion_ar.entries()) {
     if (entry.enabled || Number(entry.milestone) > amount) continue

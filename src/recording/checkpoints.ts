@@ -42,6 +42,7 @@ export function loadMotionCheckpoints(checkpoints: MotionCheckpoint[]): void {
   playMotionAudioMP3Check(takenUpAt)
 }
 
+/** Whether the record page lists the checkpoints: if people start at least one of them by a tap. */
 const areListed = () => PL.motionAudio.some(({ auto_play }) => Number(auto_play) === 0)
 
 function drawCheckpoints(): void {
@@ -64,7 +65,10 @@ const isPlaying = () => {
   return clip !== undefined && clip.duration > 0 && !clip.paused && !clip.ended
 }
 
-/** Plays and unlocks the messages up to `amount`; does nothing while a message plays. */
+/**
+ * Unlocks the checkpoints up to `amount`, and plays the messages that need no tap. Only one plays at a time; the
+ * first call after its end continues.
+ */
 export function playMotionAudioMP3Check(amount: number): void {
   if (isPlaying()) return
   let hasChanged = false
@@ -73,7 +77,7 @@ export function playMotionAudioMP3Check(amount: number): void {
     if (amount < milestone) continue
     if (isDue(checkpoint)) {
       checkpoint.already_played = true
-      const track = () => PL.gaTrackEvent(mapCategory(), 'recording', placeOf(checkpoint))
+      const track = () => PL.gaTrackEvent(mapCategory(), 'recording', reportedName(checkpoint))
       play(checkpoint.filename).addEventListener('playing', track, { once: true })
       break
     }
@@ -88,7 +92,8 @@ export function playMotionAudioMP3Check(amount: number): void {
 const isDue = ({ already_played, file_type, auto_play }: MotionCheckpoint) =>
   !already_played && file_type === 'AUDIO' && Number(auto_play) === 1
 
-function placeOf({ original_milestone: place }: MotionCheckpoint): string {
+/** Returns the name of a checkpoint in analytics. */
+function reportedName({ original_milestone: place }: MotionCheckpoint): string {
   if (Number(place) === 0) return 'starting line'
   if (!PL.selectedDistance) return String(place)
   return Number(place) === 100 ? 'finish line' : `${place}%`
@@ -101,13 +106,14 @@ function play(file: string, tellFailure = () => {}): HTMLAudioElement {
   PL.mp3ForMotion = clip
   const offerSkip = () => showIf(clip === PL.mp3ForMotion && isPlaying(), '.skip-message')
   for (const change of ['playing', 'pause', 'ended']) clip.addEventListener(change, offerSkip)
+  // The message stops at the end of the period. `untilEnd` returns what cancels that, once it has stopped before.
   clip.addEventListener(
     'pause',
     untilEnd(() => clip.pause()),
   )
   clip.addEventListener('error', () => clip === PL.mp3ForMotion && tellFailure())
   on('resume', playMissed)
-  // A message that can't be loaded is left out.
+  // The listener above handles errors.
   clip.play().catch(() => {})
   return clip
 }
@@ -118,6 +124,7 @@ function playMissed(): void {
   if (clip?.played.length === 0) clip.play().catch(() => {})
 }
 
+/** Stops the current message. */
 export function motionTrackingControlSkip(): void {
   PL.mp3ForMotion?.pause()
 }
@@ -133,7 +140,10 @@ export function playCheckpoint(at: number): unknown {
   return scene ? openScene(scene) : undefined
 }
 
-/** The scenes for the start's and the finish's message. "|" separates values, so the event's name has none. */
+/**
+ * The AR scenes that open with the messages of the start and the finish, by the message's index. "|" separates
+ * values in their names, so it is removed from the event's name.
+ */
 const scenesOfClips: Record<number, () => string> = {
   0: () => `StartLine|${appCfg.event_name?.replaceAll('|', ' ')}`,
   8: () => 'FinishLine',

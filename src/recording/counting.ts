@@ -15,8 +15,11 @@ import { lookForLoss, watchForLoss } from './position-loss'
 import { keepProgress } from './saved-progress'
 
 let stopCounting = () => {}
+/** The position from which the next distance is measured. */
 let last: Position | undefined
+/** The number of positions since the start of the recording. */
 let fixes = 0
+/** The device's step count, which begins at 0 with each `startCounting`, when steps were last added. */
 let stepsBefore = 0
 
 /** The number of first positions that don't count, because a device needs some to find the exact place. */
@@ -30,7 +33,7 @@ export function startCounting(): void {
   endCounting()
   const notice = { title: appCfg.app_title, text: plain('motion_tracking_control_header') }
   const options = { onLoss: lookForLoss, staysAwake: true }
-  // Watched for steps too, because it keeps the app running while the phone is locked.
+  // The position is watched for steps too, because that keeps the app running while the phone is locked.
   const ends = [position.watchInBackground(notice, countPosition, options)]
   if (PL.tracking_type === 'pedometer') ends.push(steps.watch(countSteps))
   else if (metric() !== 'duration') ends.push(watchForLoss())
@@ -59,16 +62,16 @@ function countPosition(here: Position): void {
   // `add`, which stores the progress otherwise, isn't called when only the time counts.
   if (metric() === 'duration') keepProgress()
   if ((here.accuracy ?? 0) > roughest) return
-  const way =
+  const metres =
     last && distance(last.latitude, last.longitude, here.latitude, here.longitude) * metresPerMile
-  // An iPhone reports its position each second, also while its owner rests.
-  if (way !== undefined && way < 1) return
+  // An iPhone reports its position each second. While people rest, the small differences would add up.
+  if (metres !== undefined && metres < 1) return
   last = here
-  const unit = { miles: metresPerMile, km: 1000 }[metric() as string]
-  if (!way || !unit || PL.tracking_type !== 'location') return
+  const metresPerUnit = { miles: metresPerMile, km: 1000 }[metric() as string]
+  if (!metres || !metresPerUnit || PL.tracking_type !== 'location') return
   if (++fixes <= roughFixes) return
-  add(way / unit)
-  motionDetailTracking(here, way / unit)
+  add(metres / metresPerUnit)
+  motionDetailTracking(here, metres / metresPerUnit)
 }
 
 /** The number of steps in one unit of the event's metric. */
@@ -81,6 +84,7 @@ function countSteps(count: number): void {
   if (metric() !== 'duration' && increment > 0) add(increment)
 }
 
+/** Adds to the recorded amount, and shows what that unlocks. */
 function add(increment: number): void {
   PL.motionAmountTracked += increment
   // Stored here too, because the phone may stop timers while it is locked.
@@ -97,13 +101,13 @@ export function showAmount(): void {
 }
 
 /** Sends each position to the platform, if the event asks for those of this participant or of all. */
-function motionDetailTracking({ latitude, longitude }: Position, way: number): void {
+function motionDetailTracking({ latitude, longitude }: Position, increment: number): void {
   if (!['ALL', appCfg.user_esid].includes(PL.motionTrackingConsId || undefined)) return
   tellPlatform('insertMotionDetails', {
     vendor: device.platform,
     latitude,
     longitude,
-    distance: way,
+    distance: increment,
     total_distance: PL.motionAmountTracked,
     plugin_number: 0,
   })

@@ -159,6 +159,7 @@ export const chooseBackground = (): Promise<boolean> =>
     cancel: (control) => reportFromStart(`background ${control}`),
   })
 
+/** Asks for the background of a heart-shaped course during a recording. */
 export const chooseTheme = (): Promise<boolean> =>
   chooseGround(takeTheme, {
     title: 'motion_tracking_control_switch_theme_modal_header',
@@ -174,6 +175,7 @@ function takeBackgroundFromStart(group: string): void {
   reportFromStart('background confirm')
 }
 
+/** Asks for the background with the words of either name. `takeOver` gets the name of the radio buttons. */
 function chooseGround(
   takeOver: (group: string) => void,
   words: Omit<CourseStep, 'choices' | 'take'>,

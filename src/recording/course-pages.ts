@@ -34,12 +34,21 @@ const steps = (): Step[] => [
 ]
 const beside = (step: Step, by: 1 | -1): Step | undefined => steps()[steps().indexOf(step) + by]
 
+/** The texts of the buttons that lead to a step. */
 const invitations: Partial<Record<Step, TextKey>> = {
   markers: 'motion_tracking_non_lightbox_next_player_icon',
   backgrounds: 'motion_tracking_non_lightbox_next_heart_map_theme',
 }
 
-type Controls = { content: string; next: string; onNext: string; onBack: string; fill(): void }
+type Controls = {
+  content: string
+  /** A part of the id of the button that leads on, and the actions of the buttons. */
+  next: string
+  onNext: string
+  onBack: string
+  /** Draws the choices at each visit. */
+  fill(): void
+}
 
 const stepPage = (step: Step, { content, next, onNext, onBack, fill }: Controls): Page => ({
   id: pageOf(step),
@@ -58,7 +67,7 @@ const stepPage = (step: Step, { content, next, onNext, onBack, fill }: Controls)
       </div>
     </form>`,
   beforeShow() {
-    // The back button may lead here after the recording has begun or ended.
+    // Back may lead here after the recording has begun, or in another event, whose course isn't loaded.
     if (isRecording() || PL.motion_maps.length === 0) return replacePage('get-active')
     const following = beside(step, 1)
     const invitation = following && invitations[following]
@@ -75,7 +84,8 @@ const cancel = (step: 'distance' | 'markers') => `
   <button id="${part(step, 'cancel')}" class="btn ghost" data-action="nonLightboxMotionCancel"
     langId="motion_tracking_non_lightbox_${step}_cancel"></button>`
 
-const typed = part('distance', 'textarea')
+// The ids of the field and of the elements with the choices
+const lengthField = part('distance', 'textarea')
 const markers = part('markers', 'images')
 const backgrounds = part('backgrounds', 'images')
 
@@ -85,7 +95,7 @@ const explained = (step: 'markers' | 'backgrounds', choices: string) => `
   <div id="${choices}"></div>`
 
 /** Returns the index of the option chosen at the last visit of the page. */
-const placeChosen = (group: string) => Number(chosenOption(group) ?? 0)
+const chosenBefore = (group: string) => Number(chosenOption(group) ?? 0)
 
 /** The pages on which participants choose the length of their course, their marker and its background. */
 export const coursePages: Page[] = [
@@ -93,7 +103,7 @@ export const coursePages: Page[] = [
     content: `
       <p langId="motion_tracking_non_lightbox_distance_description"></p>
       <label class="card"><span id="${part('distance', 'label')}"></span>
-        <input id="${typed}" inputmode="decimal" maxlength="50" autocomplete="off" /></label>`,
+        <input id="${lengthField}" inputmode="decimal" maxlength="50" autocomplete="off" /></label>`,
     next: 'next',
     onNext: 'nonLightboxMotionDistanceNext',
     onBack: 'nonLightboxMotionCancel',
@@ -108,14 +118,14 @@ export const coursePages: Page[] = [
     next: 'next',
     onNext: 'nonLightboxMotionMarkersNext',
     onBack: 'nonLightboxMotionMarkersBack',
-    fill: () => draw(`#${markers}`, markerChoices(markers, placeChosen(markers))),
+    fill: () => draw(`#${markers}`, markerChoices(markers, chosenBefore(markers))),
   }),
   stepPage('backgrounds', {
     content: explained('backgrounds', backgrounds),
     next: 'confirm',
     onNext: 'confirmNonLightboxMotionBackground',
     onBack: 'nonLightboxMotionBackgroundsBack',
-    fill: () => draw(`#${backgrounds}`, backgroundChoices(backgrounds, placeChosen(backgrounds))),
+    fill: () => draw(`#${backgrounds}`, backgroundChoices(backgrounds, chosenBefore(backgrounds))),
   }),
 ]
 
@@ -128,8 +138,8 @@ function goOn(step: Step): Promise<void> | void {
 }
 
 export function nonLightboxMotionDistanceNext(): Promise<void> | void {
-  if (!takeLength(`#${typed}`)) return
-  PL.gaTrackEvent(mapCategory(), 'distance', fieldValue(`#${typed}`))
+  if (!takeLength(`#${lengthField}`)) return
+  PL.gaTrackEvent(mapCategory(), 'distance', fieldValue(`#${lengthField}`))
   return goOn('distance')
 }
 

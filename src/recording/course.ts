@@ -58,6 +58,7 @@ export async function chooseCoursePage(): Promise<Destination | undefined> {
   if (PL.motion_maps.length === 0) return '#motion-tracking-control'
 
   const lengths = course.motion_map_lengths_data ?? []
+  // A negative length stands for a field in which participants type their own.
   PL.motion_map_custom_amount_label = lengths.find(({ length }) => Number(length) < 0)?.name ?? ''
   // The first marker is the default.
   PL.motion_map_selected_marker_id ??= PL.motion_map_markers[0]?.id
@@ -80,6 +81,7 @@ export function layCourse(): Destination {
   return page
 }
 
+/** Whether the picture of a stage shows the participant's marker. */
 const isMine = ({ marker_id }: MotionCourseStage) =>
   !PL.motion_map_custom_marker ||
   String(marker_id ?? '') === String(PL.motion_map_selected_marker_id ?? '')
@@ -110,14 +112,14 @@ function showPicture(address: string): void {
   next.src = address
 }
 
-/** Shows the stage of an amount, for a continued recording. */
+/** Shows the stage that an interrupted recording had reached. */
 export function goOnFrom(amount: number): void {
   const passed = PL.motion_maps.filter(isMine).map(({ milestone }) => Number(milestone))
   PL.motion_map_current_milestone = Math.max(0, ...passed.filter((place) => place <= amount))
   showMarkersStage()
 }
 
-/** Shows the reached stage anew, with the participant's marker. */
+/** Shows the reached stage again, for example after a change of the marker. */
 export function showMarkersStage(): void {
   const reached = PL.motion_map_current_milestone
   for (const stage of PL.motion_maps) stage.completed = Number(stage.milestone) < reached
@@ -153,6 +155,7 @@ function percentReached(): number {
   return Math.round((100 * reached) / Number(mine.at(-1)?.milestone)) || 0
 }
 
+/** Opens the link that shares the progress. ":map" is replaced last, because ":map_percent" begins like it. */
 export function motionTrackingControlMapShare(): void {
   const link = namedLink('motion_map_share')
     .replaceAll(':distance', encodeURIComponent(amountText(PL.motionAmountTracked)))

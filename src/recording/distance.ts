@@ -14,6 +14,7 @@ export function distance(
     Math.sin(from) * Math.sin(to) +
     Math.cos(from) * Math.cos(to) * Math.cos(radians(longitude1 - longitude2))
   const degrees = (Math.acos(Math.min(cosine, 1)) * 180) / Math.PI
+  // A degree has 60 nautical miles, each of 1.1515 miles.
   const miles = degrees * 60 * 1.1515
   return miles * { M: 1, K: 1.609344, N: 0.8684 }[unit ?? 'M']
 }

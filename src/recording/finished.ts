@@ -20,11 +20,17 @@ export type ActivityRecord = Record<'date' | 'amount' | 'duration' | 'recorded_a
 /** A finished recording, which stays on the device until the platform has it. */
 type Finished = {
   record: ActivityRecord
-  /** The number of similar activities at the platform before it was sent: one more means that it has arrived. */
+  /**
+   * The number of similar activities that the platform listed before this one was sent; missing until then. One
+   * more means that this one has arrived.
+   */
   listed?: number
-  /** Until this time the app only looks for it at the platform, which may still be saving it. */
+  /**
+   * After a timeout the platform may still be saving the activity. Until this time the app doesn't send it again,
+   * but only looks whether the platform lists it.
+   */
   soughtUntil?: number
-  /** The reason of the platform's refusal. It is sent again only when the participant taps "Retry". */
+  /** Why the platform has refused the activity, which is sent again only if the participant taps "Retry". */
   refusal?: string
 }
 
@@ -36,6 +42,7 @@ function keep(activities: Finished[]): void {
   drawWaiting()
 }
 
+/** Replaces the activity at an index, or removes it if there is no new one. */
 const replace = (at: number, ...now: Finished[]) =>
   keep(waiting().flatMap((one, place) => (place === at ? now : one)))
 
@@ -52,11 +59,11 @@ const isHeld = ({ record, listed }: Finished): boolean =>
   listed === undefined &&
   waiting().some((other) => other.listed !== undefined && areAlike(other.record, record))
 
-/** Returns the index of the first activity to send, -1 without one. */
+/** Returns the index of the first activity to send from an index on, or -1. */
 const next = (from = 0) =>
   waiting().findIndex((one, at) => at >= from && !one.refusal && !isHeld(one))
 
-/** The milliseconds that the platform may need to save an activity. */
+/** How long a slow platform may need to save an activity, in milliseconds. */
 const slowness = 120_000
 
 /** Sends the finished recordings. All callers share one run, so that none is sent twice. */
@@ -71,13 +78,13 @@ export function saveRecorded(): Promise<void> {
   return PL.savingRecorded
 }
 
-/** Settles once the participant has read why activities were refused; a sign-out waits for it. */
+/** Settles once the dialogs about refused activities are closed; `saveOrTell` waits for that. */
 let refusalsRead: Promise<unknown> | undefined
 
 /** Sends the activities in order, until one gets no answer or the participant leaves the event. */
 async function saveAll(): Promise<void> {
   const period = currentPeriod()
-  // Begins behind the activities that the platform may still be saving.
+  // The index behind the activities that the platform may still be saving: those are skipped in this run.
   let from = 0
   for (let at = next(); at >= 0; at = next(from)) {
     const { outcome, isLate, reply } = await deliver(at)
@@ -108,13 +115,16 @@ async function saveAll(): Promise<void> {
   }
 }
 
+/** Sends an activity, unless the platform already lists it from an earlier try. */
 async function deliver(at: number): Promise<Answer> {
   const period = currentPeriod()
+  // An activity that was never sent can't be in the list, however many similar ones that has.
   const { record, listed = Number.POSITIVE_INFINITY, soughtUntil = 0 } = waiting()[at]
   const known = PL.get_active_activity_data
   // Read before the list loads, because the phone may sleep meanwhile.
   const timeLeft = soughtUntil - Date.now()
   await PL.getMotionActivityData()
+  // The same object as before means that the list couldn't be loaded.
   if (period.aborted || PL.get_active_activity_data === known) return { outcome: 'not sent' }
   const alike = PL.countAlike(record)
   if (alike > listed) return { outcome: 'taken' }
@@ -124,11 +134,12 @@ async function deliver(at: number): Promise<Answer> {
   replace(at, { record, listed: alike, soughtUntil: Date.now() + slowness })
   const url = `${appCfg.server_url}/createMotionActivity?${new URLSearchParams(record)}`
   const answer = await toPlatform(url)()
+  // Without a timeout the platform isn't saving any more, and the next run may send the activity again.
   if (!answer.isLate && !period.aborted) replace(at, { record, listed: alike })
   return answer
 }
 
-/** The milliseconds after which the loader goes, while saving continues. */
+/** How long the loader shows at most, in milliseconds; saving continues after that. */
 const patience = 15_000
 
 /** The open dialog about unsaved activities: a new one replaces it. */

@@ -11,12 +11,13 @@ import type { TextKey } from '../strings'
 import { isOnFoot, metric } from './metric'
 
 /**
- * Asks for the location; returns whether the recording can begin. Walks and runs count steps without the
- * exact location. Counting steps asks for the location too, because that keeps the app running in a pocket.
+ * Asks for permission to use the location; returns whether the recording can begin. Without the exact location,
+ * walks and runs count steps, and rides can't be recorded. Steps need the permission too, because watching the
+ * location keeps the app running while the phone is locked.
  */
 export async function askForPosition(): Promise<boolean> {
-  // Android says "denied" also where people closed its question by Back. It then asks again; after a final
-  // refusal it shows nothing.
+  // On Android "denied" can also mean that people have closed the system's question by Back. The system then asks
+  // once more; after a final refusal it shows nothing.
   const isDenied = (await position.access()).permission === 'denied'
   const { permission, isPrecise } = await (isDenied ? position.askForAccess() : locationAccess())
   const hasPosition = permission === 'granted' && isPrecise
@@ -27,7 +28,7 @@ export async function askForPosition(): Promise<boolean> {
   return false
 }
 
-/** Asks for the steps; without them people choose whether to record the time alone. */
+/** Asks for permission to count steps; without it people choose whether to record the time alone. */
 export async function askForSteps(): Promise<boolean> {
   if (PL.tracking_type !== 'pedometer') return true
   const access = await steps.access()

@@ -5,12 +5,13 @@ import { notifications } from '../device/notifications'
 import { position } from '../device/position'
 import { openSettingsPage } from '../device/settings-page'
 
-/** Whether the device's location is switched off; `undefined` while no distance is counted. */
+/** Whether the location is switched off or denied to the app; `undefined` while no distance is recorded. */
 let isLost: boolean | undefined
 
 /** Tells people when their distance no longer counts, since the location is off, and when it counts again. */
 export function watchForLoss(): () => void {
   isLost = false
+  // The listener stays, but does nothing after the recording, and counts once however often it is added.
   on('resume', lookForLoss)
   const timer = setInterval(lookForLoss, 10_000)
   return () => {

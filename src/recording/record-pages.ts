@@ -28,15 +28,16 @@ const controls = `
       langLabel="motion_tracking_control_play"><i class="icon-play"></i></button>
   </div>`
 
-const gauge = (amount: string, part = '') => `
+/** The recorded time and amount. `attributes` belong to the element around the amount and its label. */
+const gauge = (amountId: string, attributes = '') => `
   <dl class="gauge">
     <div>
       <dt langId="motion_tracking_control_time_label"></dt>
       <dd class="motion_tracking_control_time">00:00:00</dd>
     </div>
-    <div ${part} class="motion_tracking_control_amount">
+    <div ${attributes} class="motion_tracking_control_amount">
       <dt class="motion_tracking_control_effort_label"></dt>
-      <dd id="${amount}" class="amount">0.00</dd>
+      <dd id="${amountId}" class="amount">0.00</dd>
     </div>
   </dl>`
 
@@ -122,15 +123,15 @@ const mapPage = recordPage(
 
 /** Shows the edition's controls beside the map. */
 function offerControls(): void {
-  const isChecklist = isEdition('gestal', 'marvok')
-  const hasOwnSet = isChecklist || isEdition('vog', 'kylop', 'kylbra', 'prynulo')
+  const hasButtonsBelow = isEdition('gestal', 'marvok')
+  const hasOwnSet = hasButtonsBelow || isEdition('vog', 'kylop', 'kylbra', 'prynulo')
   showIf(!hasOwnSet, '.course-help, .skip-on-course')
-  showIf(isChecklist && asksForBackground(), '.change-background')
+  showIf(hasButtonsBelow && asksForBackground(), '.change-background')
   showIf(isEdition('vog') && asksForBackground(), '.change-theme')
   showIf(isEdition('vog') && asksForMarker(), '.change-marker')
   // These editions have a "share" button with a word below the map, instead of the icon above it.
-  showIf(isChecklist, '.share-progress')
-  showIf(!isChecklist, '.share-course')
+  showIf(hasButtonsBelow, '.share-progress')
+  showIf(!hasButtonsBelow, '.share-course')
 }
 
 /** Shows the page's heading; in the given editions only screen readers find it. */

@@ -26,6 +26,7 @@ import { triggerTimer } from './start'
 
 type Summary = NonNullable<typeof PL.get_active_activity_data>
 
+/** Starts a recording in a new period: a ride in miles, unless `summary` says something else. */
 async function start(summary: Partial<Summary> = {}, event_esid = '2701'): Promise<void> {
   await open('get-active')
   // Waits for a running save: an activity that is interrupted while it is sent is not sent again at once.
@@ -78,6 +79,7 @@ const answers = {
   'ended session': () => HttpResponse.json({ expiredToken: true }),
 }
 
+/** Lets the platform answer each save like this from now on, once the promise of `first` has settled. */
 function saves(as: keyof typeof answers, first?: () => unknown): void {
   const save = http.post('*/createMotionActivity', async ({ request }) => {
     const record = new URL(request.url).searchParams
@@ -144,7 +146,7 @@ test('a recording draws its time only once a second', async () => {
   changes.observe(place, { childList: true, characterData: true, subtree: true })
   vi.advanceTimersByTime(10_000)
   expect(place.textContent).toBe('00:00:11')
-  // A new text each second would throw a phone's screen reader off it.
+  // Phones' screen readers would lose their place if each second brought a new text node.
   expect(changes.takeRecords().map(({ type }) => type)).toEqual(Array(10).fill('characterData'))
   vi.useRealTimers()
   await stop()
@@ -179,20 +181,20 @@ test('a ride counts its distance except during a pause, and is saved with time a
   await appears('.modal')
   click(button('first'))
   await opens('get-active')
-  expect(saved.map(({ size, ...rest }) => rest && size)).toHaveLength(1)
+  expect(saved).toHaveLength(1)
   const record = Object.fromEntries(saved[0])
   expect(record).toMatchObject({ amount: '0.70', duration: '00:01', recorded_activity: 'true' })
 })
 
 test('at the end of the session a recording stops watching the position and keeping the screen on', async () => {
-  const letGo = vi.fn()
-  const watch = vi.spyOn(position, 'watchInBackground').mockReturnValue(letGo)
+  const endWatch = vi.fn()
+  const watch = vi.spyOn(position, 'watchInBackground').mockReturnValue(endWatch)
   await start()
   await opens(plainPage)
-  expect(letGo).not.toHaveBeenCalled()
+  expect(endWatch).not.toHaveBeenCalled()
   simulate.handedOver.length = 0
   resetSession()
-  expect(letGo).toHaveBeenCalledOnce()
+  expect(endWatch).toHaveBeenCalledOnce()
   await vi.waitFor(() =>
     expect(simulate.handedOver).toContainEqual({ kind: 'keepAwake', isAwake: false }),
   )
@@ -232,6 +234,7 @@ async function ride(way: number): Promise<string> {
   return shownText('#motion_tracking_control_effort_id')
 }
 
+/** Does what each visit of home does: sends the finished recordings. */
 const visitHome = () => PL.saveRecorded()
 
 /** Begins a new period, as after a restart or for another person. */
@@ -306,6 +309,7 @@ test.each([
     expect([saved.length, isShown('.waiting-activity')]).toEqual([2, true])
     const late = { date: saved[0].get('date'), amount: Number(saved[0].get('amount')) }
     if (books === 'books it later') listed.push(late)
+    // After two minutes the app no longer expects the platform to book it.
     else vi.setSystemTime(Date.now() + 120_000)
     await visitHome()
     expect([saved.length, listed.length]).toEqual([sent, 2])
@@ -455,15 +459,18 @@ test('a slow save has only one notice, however often people retry, and the notic
 
 test('the activity page opens after the messages about two refused walks', async () => {
   saves('unanswered')
-  for (const way of [60, 100]) {
-    await start()
-    await ride(way)
-    if (way === 100) saves('refused')
-    await stop()
-    await isTold(way === 100 ? 'The month is closed.' : 'has not been saved yet')
-    if (way === 60) click('.modal__buttons .btn:last-child')
-    if (way === 60) await opens('get-active')
-  }
+  await start()
+  await ride(60)
+  await stop()
+  await isTold('has not been saved yet')
+  click('.modal__buttons .btn:last-child')
+  await opens('get-active')
+  await start()
+  await ride(100)
+  // The unsaved walk is sent again with the new one.
+  saves('refused')
+  await stop()
+  await isTold('The month is closed.')
   await vi.waitUntil(() => all('.modal').length === 2)
   for (const _ of [1, 2]) {
     click('.modal:last-of-type .modal__buttons .btn')
@@ -529,12 +536,13 @@ test('a change of event waits for a walk that is saved slowly', async () => {
   await opens(plainPage)
   await stop()
   await vi.waitUntil(() => saved.length === 1)
-  const go = vi.fn()
-  const leaving = haveArrived().then(go)
+  // A change of event begins by this wait for all entries.
+  const change = vi.fn()
+  const changing = haveArrived().then(change)
   await pause(50)
-  expect(go).not.toHaveBeenCalled()
+  expect(change).not.toHaveBeenCalled()
   answer.resolve()
-  await leaving
+  await changing
   await opens('get-active')
   expect(isShown('.waiting-activity')).toBe(false)
 })
@@ -571,15 +579,15 @@ test('people are asked to leave the app open while a walk is neither sent nor st
 test.each([
   ['with its message open', false],
   ['after its message has closed', true],
-])('a walk without an answer is saved when the network is back, %s', async (_, goesOn) => {
+])('a walk without an answer is saved when the network is back, %s', async (_, isClosed) => {
   saves('unanswered')
   await start()
   await opens(plainPage)
   await stop()
   await isTold('stays on this device')
-  if (goesOn) {
+  if (isClosed) {
     click(button('second'))
-    // The activity page has tried once more.
+    // Closing the message opens the activity page, which sends the walk again.
     await vi.waitUntil(() => saved.length === 2)
   }
   await vi.waitUntil(() => !PL.savingRecorded)
@@ -684,6 +692,7 @@ test('of the checkpoint sounds that a locked iPhone can’t start, the last one 
   walk(60)
   expect(locked).toHaveBeenCalledTimes(2)
   locked.mockRestore()
+  // Analytics gets a report when a message begins to sound.
   const heard = () => simulate.reports.filter((report) => Object(report).action === 'recording')
   expect(heard()).toEqual([])
   simulate.resume()
@@ -976,7 +985,7 @@ test('after a crash a recording can continue at the last checkpoint, and only la
   await vi.waitUntil(() => shownText(`#${plainPage} .motion_tracking_control_time`) >= '00:10:00')
   await isLocated()
   walk(6)
-  // After a gap the next position is far ahead.
+  // This position is far ahead, so that it passes two milestones at once.
   latitude += 0.01
   walk(1)
   await vi.waitUntil(() => kept.length > 1)

@@ -35,10 +35,16 @@ function keep(time: number): void {
 /** Stores the progress, so that people can continue if the phone ends the app during a recording. */
 export const keepProgress = () => keep(advanceTime())
 export const keptProgress = (): Progress => onDevice.read() ?? none
-/** Ends the stored recording by its time alone; its amount stays stored. */
+/**
+ * Stores a time of 0, which means that there is no recording to continue. The amount stays, because the platform
+ * may have missed the end: `start.ts` ignores its milestones up to that amount.
+ */
 export const forgetProgress = () => keep(0)
 
-/** Tells people that the phone has ended the app during a recording; an iPhone starts the app for that itself. */
+/**
+ * Tells people that the phone has ended the app during a recording. This runs at each start of the page, which an
+ * iPhone can end and load again while the app is in the background.
+ */
 export async function tellInterrupted(): Promise<void> {
   if (isBegun.read()) {
     const title = 'use_farthest_milestone_prompt_title'
@@ -46,7 +52,7 @@ export async function tellInterrupted(): Promise<void> {
     displayMsg(text('recording_interrupted'), text(title), text('ok_text'), forget)
     // The interrupted recording had kept the screen on.
     screen.keepAwake(false)
-    // Shows a notification before the watches end, because only they keep an app in the background running.
+    // The notification shows before the location's watches end, because only those keep the app running here.
     const notice = () => notifications.show(plain(title), plain('recording_interrupted'))
     if (isBehindOthers()) await within(5000, notice())
   }
@@ -59,6 +65,7 @@ export function setFarthestMilestone(milestone: number, duration = advanceTime()
   tellPlatform('setFarthestMilestone', { user_esid, event_esid, milestone, duration })
 }
 
+/** Makes the platform forget the farthest milestone, so that it isn't offered to continue. */
 export function forgetMilestone(): void {
   if (PL.motion_prompt_continue_on_crash) setFarthestMilestone(0, 0)
 }

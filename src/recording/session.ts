@@ -29,18 +29,20 @@ export function startRecording(page: Destination): void {
   screen.keepAwake(true)
   letGo = () => {
     for (const timer of timers) clearInterval(timer)
-    endRun()
+    halt()
     screen.keepAwake(false)
   }
   untilEnd(letGo)
   playTimer()
 }
 
+/** Begins to record, or continues after a pause. */
 export function playTimer(): void {
   if (!isRecording()) return
   PL.motionPause = false
   PL.startTime = Date.now()
   startCounting()
+  // Shares the position with people who follow the participant.
   if (PL.participant_tracking_enabled) PL.trackParticipantGetData()
   showControls()
 }
@@ -48,11 +50,12 @@ export function playTimer(): void {
 export function pauseTimer(): void {
   PL.gaTrackEvent('mobile record screen', 'click', 'pause')
   if (!isRecording()) return
-  endRun()
+  halt()
   keepProgress()
 }
 
-function endRun(): void {
+/** Stops counting, for a pause or at the end. */
+function halt(): void {
   advanceTime()
   PL.motionPause = true
   endCounting()
@@ -74,8 +77,6 @@ function showTime(): void {
   showFigure('.btn > .motion_tracking_control_time', state)
 }
 
-const inStopBox = 'complete activity lightbox'
-
 async function askToStop(): Promise<boolean> {
   const hasFinished = await ask({
     title: text('motion_tracking_control_stop_title'),
@@ -88,7 +89,7 @@ async function askToStop(): Promise<boolean> {
   })
   if (hasFinished !== undefined) {
     const choice = hasFinished ? 'yes finished button' : 'no keep tracking button'
-    PL.gaTrackEvent('mobile record screen', inStopBox, choice)
+    PL.gaTrackEvent('mobile record screen', 'complete activity lightbox', choice)
   }
   return hasFinished === true
 }
@@ -99,7 +100,7 @@ export async function stopTimerPrompt(): Promise<void> {
   if ((await finishRecording()) && isOpen()) returnToPage('get-active')
 }
 
-/** Ends and saves the recording if people confirm it, also before a sign-out. Returns whether none is left. */
+/** Ends and saves the recording if people confirm that. Returns false if it goes on, which stops a sign-out. */
 export async function finishRecording(): Promise<boolean> {
   if (!isRecording()) return true
   if (!(await askToStop())) return false

@@ -50,12 +50,13 @@ export async function triggerTimer(place?: string): Promise<void> {
 }
 
 async function start(): Promise<void> {
+  // The summary of the activity tells in which unit the event counts.
   if (!(await PL.neededSummary(triggerTimer))) return
   const page = await choosePage()
   if (page) await startOn(page)
 }
 
-/** Goes through the questions and checks before a recording, then opens `page`; any of them can end the start. */
+/** Asks the questions before a recording, and opens its page by `turnTo`. Each question can end the start. */
 export async function startOn(page: Destination, turnTo = PL.changePage): Promise<void> {
   const isOpen = whileOpen()
   PL.gaTrackEvent('mobile get active', 'my activity', 'start recording')

@@ -30,14 +30,16 @@ export const recordingState = {
     motion_maps: [] as MotionCourse['data'],
     motion_map_backgrounds: [] as MotionCourseBackground[],
     motion_map_markers: [] as MotionCourseMarker[],
-    /** The label of the field for a length of one's own; empty if the event only has fixed lengths. */
+    /** The label of the field for a typed length; empty if the event only has fixed lengths. */
     motion_map_custom_amount_label: '',
+    /** The length that the participant has chosen for the course. */
     selectedDistance: undefined as number | undefined,
     motion_map_selected_marker_id: undefined as string | number | undefined,
     selected_map_background_name: undefined as string | undefined,
     /** The milestone of the course's picture on show. */
     motion_map_current_milestone: 0,
 
+    /** The AR scenes and the checkpoints of the recording, and the audio message that plays or played last. */
     motion_ar: [] as MotionArMilestone[],
     motionAudio: [] as MotionCheckpoint[],
     mp3ForMotion: undefined as HTMLAudioElement | undefined,
