@@ -114,8 +114,10 @@ test('the back button focuses the page, not the link in the bars that led away f
   signIn()
   await chooseEvent('Harbour Walk')
   await goTo('base-messages')
-  find('.baseFundraiseLink')?.focus()
-  click('.baseFundraiseLink')
+  const link = '#bottom_nav_container .baseFundraiseLink'
+  await appears(link)
+  find(link)?.focus()
+  click(link)
   await opens('base-fundraise')
   simulate.back()
   await opens('base-messages')
