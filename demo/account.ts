@@ -5,6 +5,7 @@ import { inLanguageOf, twinFor } from './language'
 import type { DemoRoom } from './settings'
 import { demo, form, perRegistration } from './state'
 
+/** The events for which people can register in the app. */
 const openEvents = [
   {
     id: '2701',
@@ -58,6 +59,7 @@ function myEvents(signedInTo: unknown) {
       dfid: `5${event.id}`,
       date: event.date,
       prettyDate: inWords(event.date),
+      // Missing where the account's owner takes part: the app then uses the id of the account.
       user_esid: people.includes(user_esid) ? undefined : people[0],
       subUsers: people.length > 1 ? people.map((id) => ({ id, ...demo.people[id] })) : undefined,
     }

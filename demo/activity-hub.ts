@@ -99,6 +99,7 @@ const rankOf = (rows: Row[], name: string | undefined) =>
 function boards() {
   const { metric, others, participants, teams: teamCount } = contest()
   const { team, company } = demo.registration
+  // The best participant has done an 85th of the whole event's activity.
   const most = others.event / 85
   const own = `${demo.person.first_name} ${demo.person.last_name}`
   const individuals = ranked(people, most, { name: own, amount: ownTotal() })
@@ -134,7 +135,7 @@ function boards() {
   }
 }
 
-/** Answers a call that changes something. Its values are in the address. */
+/** Answers a call whose values are in the address. `apply` makes the change; false means an unknown entry. */
 const change = (call: string, apply: (sent: URLSearchParams) => unknown) =>
   http.post(`*/mobiles/:edition/${call}`, ({ request }) => {
     const isKnown = apply(new URL(request.url).searchParams) !== false

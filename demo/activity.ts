@@ -63,16 +63,16 @@ const timeText = (minutes: number) =>
     .map((figure) => String(figure).padStart(2, '0'))
     .join(':')
 
-/** Makes activities, one every `everyDays` days, with the newest first. */
+/** Makes varied activities, one every `everyDays` days, with the newest first. Those of services have no id. */
 function entries(count: number, type: string, amount: number, everyDays = 2): ActivityEntry[] {
   return Array.from({ length: count }, (_, at) => {
-    const part = 0.6 + ((at * 7) % 9) / 10
+    const variation = 0.6 + ((at * 7) % 9) / 10
     return {
       id: ['Strava', 'Fitbit', 'Garmin'].includes(type) ? null : `a${count - at}`,
       type,
       date: daysAgo(at * everyDays),
-      time: timeText(55 * part),
-      amount: Math.round(amount * part * 10) / 10,
+      time: timeText(55 * variation),
+      amount: Math.round(amount * variation * 10) / 10,
       elevation: type === 'Garmin' ? 12 * (at % 5) : 0,
     }
   })
@@ -84,12 +84,12 @@ const firstRecords: Record<string, { goal: number; linked: Source[]; list: Activ
   '2702-4410201': { goal: 100000, linked: ['Garmin'], list: entries(1, 'Run', 8400) },
   '2702-4410202': { goal: 0, linked: ['Fitbit'], list: [] },
   '3301-4410201': { goal: 5000, linked: ['Strava'], list: entries(400, 'Strava', 24, 1) },
+  '4101-4410401': { goal: 600, linked: ['Garmin'], list: entries(12, 'Garmin', 40, 1) },
   // These events are today, and home greets only participants who have linked a service.
   '4107-4410401': { goal: 60, linked: ['Garmin'], list: entries(4, 'Garmin', 3) },
   '4108-4410401': { goal: 60, linked: ['Garmin'], list: entries(4, 'Garmin', 3) },
   '4111-4410401': { goal: 60, linked: ['Garmin'], list: entries(4, 'Garmin', 3) },
   '4112-4410401': { goal: 60, linked: ['Garmin'], list: entries(4, 'Garmin', 3) },
-  '4101-4410401': { goal: 600, linked: ['Garmin'], list: entries(12, 'Garmin', 40, 1) },
 }
 
 /** The activity of the current participant in the current event. */
@@ -216,6 +216,7 @@ const replies = [
     return HttpResponse.json({ success: true, url: page })
   }),
   http.get('*/mobiles/:edition/garminCallback', ({ request }) => {
+    // After a refusal the verifier is "null".
     if (new URL(request.url).searchParams.get('oauth_verifier') !== 'null') link('Garmin')
     return success()
   }),

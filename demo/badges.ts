@@ -131,7 +131,7 @@ function summary(edition: unknown) {
   }
 }
 
-/** The ids of the schools' missions, in the order of their icons. The first three are done. */
+/** The ids of the schools' missions, in the order of their icons. */
 const prizeIds = [1, 2, 10, 3, 5, 6, 7, 8, 9, 4]
 const prizeIcons = [
   'send',
@@ -176,7 +176,8 @@ function missions(edition: unknown) {
   const { getMoving } = record()
   const prizes = prizeIds.map((id, at) => ({
     id,
-    status: at === 8 ? getMoving : Number(at < 4 && id !== 3),
+    // The first three are done; 9 is the mission to get moving.
+    status: id === 9 ? getMoving : Number(at < 3),
     label: prizeNames[String(edition)]?.[at],
     earned_check_image_url: badgeUrl(prizeIcons[at], 'png'),
     locked_image_url: badgeUrl(prizeIcons[at]),
@@ -212,6 +213,9 @@ const gifts = () =>
     }
   })
 
+/** The platform's word for schools that jump rope. */
+const jumping = 'lupr'
+
 export const badges: DemoRoom = {
   links: {
     zevelm: {
@@ -230,7 +234,7 @@ export const badges: DemoRoom = {
         success: true,
         // In this edition the participant is the coordinator of a school.
         is_coordinator: params.edition === 'zevosk',
-        event_type: 'lupr',
+        event_type: jumping,
         data: { ...summary(params.edition), instant: params.edition === 'zevosk', instant_type: 1 },
       }),
     ),
@@ -238,7 +242,7 @@ export const badges: DemoRoom = {
       HttpResponse.json({
         success: true,
         is_coordinator: false,
-        event_type: 'lupr',
+        event_type: jumping,
         data: { instant: true, instant_type: 1 },
         oot_response: missions(params.edition),
       }),

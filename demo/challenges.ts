@@ -18,6 +18,7 @@ type Challenge = {
   sponsor?: string
   isJoined: boolean
   isAchieved?: boolean
+  /** Whether people can join before the start, and leave again. */
   opt_in?: boolean
   /** A text on the challenge's page, below a picture. */
   tip?: Words
@@ -168,16 +169,16 @@ const change = (method: 'get' | 'post', call: string, changes: Partial<Challenge
 export const activityChallenges: DemoRoom = {
   replies: [
     http.get('*/mobiles/:edition/getActiveMotionBadges', ({ params }) => {
-      const those = (isWanted: (challenge: Challenge) => boolean) =>
+      const select = (isWanted: (challenge: Challenge) => boolean) =>
         challenges()
           .filter(isWanted)
           .map((challenge) => listed(challenge, params.edition))
       return HttpResponse.json({
         status: 'success',
-        data: those(({ isJoined }) => isJoined),
-        active: those((one) => one.isJoined && !one.isAchieved && !isAhead(one)),
-        available: those((one) => !one.isJoined && !isAhead(one)),
-        upcoming: those(isAhead),
+        data: select(({ isJoined }) => isJoined),
+        active: select((one) => one.isJoined && !one.isAchieved && !isAhead(one)),
+        available: select((one) => !one.isJoined && !isAhead(one)),
+        upcoming: select(isAhead),
       })
     }),
     change('get', 'motionJoinChallenge', { isJoined: true }),
@@ -188,6 +189,7 @@ export const activityChallenges: DemoRoom = {
       const id = new URL(request.url).searchParams.get('badge_id')
       const challenge = challenges().find(({ badge_id }) => String(badge_id) === id)
       const title = challenge ? inLanguageOf(params.edition, challenge.name) : ''
+      // LinkedIn and Snapchat have no text for challenges.
       const feed = (channel: string) => [{ feedname: `challenge_${channel}`, title }]
       return HttpResponse.json({
         badge_title: title,

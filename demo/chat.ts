@@ -20,6 +20,7 @@ const channels = new Map<string, Channel>()
 const people = new Map<string, User>()
 /** The open connections. Each gets only the events of the channels that it watches. */
 const connections = new Map<string, { watched: Set<string>; send(event: object): void }>()
+/** The last part of all valid tokens. */
 let signature = 1
 /** Makes a token, from which the service reads the user's id. */
 export const tokenFor = (user_id: string): string =>
@@ -224,6 +225,7 @@ export const chatReplies = [
     client.addEventListener('message', () => send(check()))
   }),
 
+  // Requests with a valid token get no reply here, and go on to the next handlers.
   http.all(`${api}/*`, ({ request }) => {
     if (!hasEnded(request.headers.get('authorization'))) return
     return HttpResponse.json(tokenHasEnded, { status: 401 })

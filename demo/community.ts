@@ -21,14 +21,14 @@ const picture = (name: string) => `https://platform.example/pictures/${name}.svg
 const inEvent = (esid: string) => `${esid}_${demo.event.id}`
 
 const cast = () => {
-  const member = (esid: string, name: string, image?: string, isChannelModerator = false) =>
+  const user = (esid: string, name: string, image?: string, isChannelModerator = false) =>
     person(inEvent(esid), name, { image: image && picture(image), isChannelModerator })
   return {
-    priya: member('4410231', 'Priya Nair', 'priya'),
-    marcus: member('4410232', 'Marcus Bell', 'marcus'),
-    henry: member('4410233', 'Henry Lindqvist', 'henry'),
-    alex: member('4410234', 'Alexandra Papadopoulos-Whitfield'),
-    team: member('1', `${inLanguageOf('', demo.event.name)} Team`, undefined, true),
+    priya: user('4410231', 'Priya Nair', 'priya'),
+    marcus: user('4410232', 'Marcus Bell', 'marcus'),
+    henry: user('4410233', 'Henry Lindqvist', 'henry'),
+    alex: user('4410234', 'Alexandra Papadopoulos-Whitfield'),
+    team: user('1', `${inLanguageOf('', demo.event.name)} Team`, undefined, true),
   }
 }
 
@@ -168,7 +168,7 @@ const talk = perRegistration(() => {
 /** The participant's state and settings in the community. */
 const member = perRegistration(() => ({
   // Kim still has to accept the terms, and is banned in one event.
-  isIn: demo.session.username === 'demo',
+  hasAccepted: demo.session.username === 'demo',
   isBanned: demo.event.id === '4203',
   hasAppealed: false,
   blocked: [] as string[],
@@ -186,9 +186,9 @@ const categories = ['Training', 'Event Day', 'Fundraising Ideas', 'Stories']
 const others = ['4410231', '4410232', '4410233', '4410234']
 
 const status = () => {
-  const { isIn, isBanned, hasAppealed, blocked } = member()
+  const { hasAccepted, isBanned, hasAppealed, blocked } = member()
   return {
-    community_enabled: isIn || isBanned,
+    community_enabled: hasAccepted || isBanned,
     community_team: ['4410231', '4410232', '4410233'],
     no_message_users: [],
     blocked_users: blocked,
@@ -216,7 +216,7 @@ export const community: DemoRoom = {
     http.post(`${platform}/updateUserCommunityEnabled`, async ({ request }) => {
       const { private_message, name_photo } = await form(request)
       const own = member()
-      own.isIn = true
+      own.hasAccepted = true
       own.settings.community_private_message = private_message
       own.settings.community_name_photo = name_photo
       return HttpResponse.json(status())

@@ -59,16 +59,17 @@ test('a gift counts where it was credited, also on the leaderboards', async () =
       totalOf(teams, 'Tide Walkers'),
     ]
   }
-  const check = (donation_credit: string) =>
+  const depositCheck = (donation_credit: string) =>
     ask('halden', 'postCheckDepositMultiple', {
       'data_array[0][first_name]': 'Marcus',
       'data_array[0][last_name]': 'Bell',
       'data_array[0][amount]': '100.00',
       'data_array[0][donation_credit]': donation_credit,
     })
-  await check('My Team')
+  // Before the two checks Ana had raised $1,234.50, and her team $5,480.
+  await depositCheck('My Team')
   expect(await raised()).toEqual([1234.5, '$1,234.50', 5580, '$5,580'])
-  await check('My Participant Page')
+  await depositCheck('My Participant Page')
   expect(await raised()).toEqual([1334.5, '$1,334.50', 5680, '$5,680'])
 })
 

@@ -71,7 +71,7 @@ const risks = (edition: unknown, amount: string) =>
 
 type Call = { request: Request; params: PathParams }
 
-async function read({ request, params }: Call) {
+async function readCheck({ request, params }: Call) {
   const { CheckAmount, ItemNumber, CheckFront, CheckBack } = await form(request)
   return HttpResponse.json({
     success: true,
@@ -93,7 +93,7 @@ async function readAsEps({ request, params }: Call) {
   })
 }
 
-async function post({ request }: { request: Request }) {
+async function bookChecks({ request }: { request: Request }) {
   const values = await form(request)
   for (let at = 0; `data_array[${at}][amount]` in values; at++) {
     const value = (field: string) => values[`data_array[${at}][${field}]`]
@@ -110,6 +110,7 @@ async function post({ request }: { request: Request }) {
 
 const done = () => HttpResponse.json({ success: true })
 
+/** Answers a search with the entries whose name contains the searched text. */
 const byName =
   <Hit extends object>(hits: Hit[], parameter: string, nameOf: (hit: Hit) => string) =>
   ({ request }: { request: Request }) => {
@@ -179,18 +180,18 @@ export const deposit: DemoRoom = {
   replies: [
     http.post(`${platform}/createCheckDeposit`, done),
     http.post(`${platform}/createCheckDepositEps`, done),
-    http.post(`${platform}/addDepositItem`, read),
+    http.post(`${platform}/addDepositItem`, readCheck),
     http.post(`${platform}/addDepositItemEps`, readAsEps),
     http.post(`${platform}/updateCheckDeposit`, (call) =>
-      demo.event.edition === 'zevora' ? readAsEps(call) : read(call),
+      demo.event.edition === 'zevora' ? readAsEps(call) : readCheck(call),
     ),
     http.post(`${platform}/getCheckPayerInformation`, () =>
       HttpResponse.json({ success: true, ...payers[checksRead++ % payers.length] }),
     ),
     http.post(`${platform}/removeCheckDeposit`, done),
     http.post(`${platform}/removeCheckDepositEps`, done),
-    http.post(`${platform}/postCheckDepositMultiple`, post),
-    http.post(`${platform}/postCheckDepositMultipleEps`, post),
+    http.post(`${platform}/postCheckDepositMultiple`, bookChecks),
+    http.post(`${platform}/postCheckDepositMultipleEps`, bookChecks),
     http.post(`${platform}/endCheckDepositSession`, done),
     http.post(`${platform}/endCheckDepositSessionEps`, done),
     http.post(`${platform}/endCheckDepositSessionNoDeleteEps`, done),

@@ -73,11 +73,12 @@ export function give(name: string, amount: number, email?: string, isTeams = fal
   if (registration.team) registration.team.achieved += amount
 }
 
+/** Returns the participant's donors. Where none are listed above, all earlier gifts are from one donor. */
 export function donors(): Donor[] {
   const since = arrived().filter(({ isTeams }) => !isTeams)
   const before = demo.registration.achieved - since.reduce((sum, { amount }) => sum + amount, 0)
-  const usual: Donor[] = before ? gifts([['Grandma', before, 'rose.adler@example.org']]) : []
-  return [...since, ...(own[demo.event.id]?.[demo.user] ?? usual)]
+  const grandma: Donor[] = before ? gifts([['Grandma', before, 'rose.adler@example.org']]) : []
+  return [...since, ...(own[demo.event.id]?.[demo.user] ?? grandma)]
 }
 
 export const teamDonors = (): Donor[] => [

@@ -23,6 +23,7 @@ export const heartCourse = {
       filename: `${id}-${milestone}.svg`,
     })),
   ),
+  // With a length of -1 people enter one.
   motion_map_lengths_data: [{ id: 1, name: 'Your distance in miles', length: '-1' }],
   motion_map_backgrounds_data: themes.map(({ name }, at) => ({
     name,

@@ -81,7 +81,7 @@ const stories = perRegistration(() =>
   })),
 )
 
-const logo = (name: string, file: string, fields: object = {}) => ({
+const sponsor = (name: string, file: string, fields: object = {}) => ({
   name,
   active: '1',
   deleted_at: null,
@@ -97,7 +97,7 @@ const logo = (name: string, file: string, fields: object = {}) => ({
 })
 
 const sponsors = (edition: unknown) => [
-  logo('Seabright', 'seabright', {
+  sponsor('Seabright', 'seabright', {
     sponsor_type: 'presenting',
     size: 'large',
     url: 'https://seabright.example',
@@ -120,10 +120,10 @@ const sponsors = (edition: unknown) => [
       fr: '<p>Retrouvez-nous au quai : soupe chaude pour tous.</p>',
     }),
   }),
-  logo('Corvane', 'corvane'),
-  logo('Millrow Foods', 'millrow'),
-  logo('Pier Nine Coffee', 'pier', { event_esid: '2701' }),
-  logo('Quay Cycles', 'quay', { event_esid: '2701' }),
+  sponsor('Corvane', 'corvane'),
+  sponsor('Millrow Foods', 'millrow'),
+  sponsor('Pier Nine Coffee', 'pier', { event_esid: '2701' }),
+  sponsor('Quay Cycles', 'quay', { event_esid: '2701' }),
 ]
 
 const replies = [

@@ -38,6 +38,7 @@ const others: Record<string, Raised> = {
     teams: { 'Oak School': 8300 },
   },
 }
+/** The amounts in events that aren't listed above. */
 const usual: Raised = {
   participants: { 'Noah Gupta': 510, 'Zoe Marsh': 15 },
   teams: { 'Fast Forward': 1480 },

@@ -5,6 +5,7 @@ import type { Words } from './language'
 export type Message = {
   type: 0 | 1 | 2
   header?: Words
+  /** The title in the list. The demo replaces ":event" in it, as the platform does. */
   name: Words
   /** The text. The app replaces ":event_name" in it. */
   post: Words

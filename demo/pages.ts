@@ -42,7 +42,7 @@ function content(owner: Owner, edition: unknown) {
 
 type Call = { request: Request; params: PathParams }
 
-const give =
+const readStory =
   (owner: Owner) =>
   ({ params }: Call) => {
     const { team, company } = demo.registration
@@ -52,10 +52,11 @@ const give =
     const names = { team_name: team?.name, company_name: company?.name }
     const page = { ...content(owner, params.edition), ...names }
     const looksAfter = { personal: true, team: team?.captain, company: company?.coordinator }
+    // The platform wraps the page once more for people who can only read it.
     return HttpResponse.json({ data: looksAfter[owner] ? page : { data: page } })
   }
 
-const take =
+const saveStory =
   (owner: Owner) =>
   async ({ request }: Call) => {
     const { content } = await form(request)
@@ -63,9 +64,9 @@ const take =
     return HttpResponse.json(owner === 'personal' ? { success: true } : { status: 'Success' })
   }
 
-const giveLink = (owner: Owner) => () => HttpResponse.json({ data: shortcutOf(owner) })
+const readLink = (owner: Owner) => () => HttpResponse.json({ data: shortcutOf(owner) })
 
-const takeLink =
+const saveLink =
   (owner: Owner) =>
   async ({ request }: Call) => {
     const { text } = await form(request)
@@ -80,24 +81,24 @@ const photo = (owner: Owner) => () =>
 /** Stories with and without markup have separate endpoints, with the same replies. */
 const storyReplies = (endpoint: string, owner: Owner) =>
   ['', 'Html'].flatMap((form) => [
-    http.get(`*/mobiles/:edition/${endpoint}${form}`, give(owner)),
-    http.post(`*/mobiles/:edition/${endpoint}${form}`, take(owner)),
+    http.get(`*/mobiles/:edition/${endpoint}${form}`, readStory(owner)),
+    http.post(`*/mobiles/:edition/${endpoint}${form}`, saveStory(owner)),
   ])
 
 const replies = [
   ...storyReplies('updateMyPage', 'personal'),
   ...storyReplies('updateTeamPage', 'team'),
   ...storyReplies('updateCompanyPage', 'company'),
-  http.get('*/mobiles/:edition/getCompanyPageHtml', give('company')),
+  http.get('*/mobiles/:edition/getCompanyPageHtml', readStory('company')),
   http.get('*/mobiles/:edition/personalPagePhoto', photo('personal')),
   http.get('*/mobiles/:edition/teamPagePhoto', photo('team')),
   http.get('*/mobiles/:edition/companyPagePhoto', photo('company')),
-  http.get('*/mobiles/:edition/getShortcut', giveLink('personal')),
-  http.get('*/mobiles/:edition/getTeamShortcut', giveLink('team')),
-  http.get('*/mobiles/:edition/getCompanyShortcut', giveLink('company')),
-  http.post('*/mobiles/:edition/updateShortcut', takeLink('personal')),
-  http.post('*/mobiles/:edition/updateTeamShortcut', takeLink('team')),
-  http.post('*/mobiles/:edition/updateCompanyShortcut', takeLink('company')),
+  http.get('*/mobiles/:edition/getShortcut', readLink('personal')),
+  http.get('*/mobiles/:edition/getTeamShortcut', readLink('team')),
+  http.get('*/mobiles/:edition/getCompanyShortcut', readLink('company')),
+  http.post('*/mobiles/:edition/updateShortcut', saveLink('personal')),
+  http.post('*/mobiles/:edition/updateTeamShortcut', saveLink('team')),
+  http.post('*/mobiles/:edition/updateCompanyShortcut', saveLink('company')),
   http.post('*/mobiles/:edition/updateTeamName', async ({ request }) => {
     const { teamName } = await form(request)
     if (teamName === 'Taken') return HttpResponse.json({ status: 'failed', code: '2630' })

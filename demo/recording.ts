@@ -96,6 +96,7 @@ function lengths(edition: unknown) {
       }),
       length: long,
     },
+    // With a length of -1 people enter one.
     { id: 3, name: say({ en: 'Another distance', fr: 'Une autre distance' }), length: -1 },
   ]
 }

@@ -3,6 +3,7 @@ import { inLanguageOf, type Words } from './language'
 import type { DemoRoom } from './settings'
 import { demo, perRegistration } from './state'
 
+/** A "pingback" is posted whenever somebody gives, other posts on a date. */
 type Post = { type?: 'pingback'; caption: Words; description: Words }
 
 /** The scheduled posts, by event. */
@@ -42,6 +43,7 @@ const posts: Record<string, Post[]> = {
 
 const choice = perRegistration(() => ({
   posts: ['1', '2'],
+  // The platform's text until people have chosen.
   networks: 'null' as 'null' | Record<string, string>,
   modified: Date.now(),
 }))

@@ -10,6 +10,7 @@ const lastNames = 'Adams Brown Clark Diaz Evans Foster Green Hill Irwin Jones Ke
 const grades = ['1st', '2nd', '3rd', '4th', '5th']
 const teachers = ['Ms Winter', 'Mr Okafor', 'Ms Lindqvist', 'Mr Haddad', '']
 
+/** Returns a gift, whose status is 1 if it is earned, and 2 if the student has got it. */
 const gift = (id: number, badgename: string, prize_status: number): StudentPrize => ({
   prize_id: id,
   prize_type: 'instant',
@@ -56,14 +57,14 @@ const comparisons: Record<string, (one: number, other: number) => boolean> = {
 
 function find(criteria: URLSearchParams): StudentEntry[] {
   const given = (name: string) => criteria.get(name) ?? ''
-  const starts = (value: string | null | undefined, wanted: string) =>
+  const contains = (value: string | null | undefined, wanted: string) =>
     (value ?? '').toLowerCase().includes(wanted.toLowerCase())
   const compare = comparisons[given('equivalence_relation')]
   const status = given('instant_prize_status')
   return students().filter(
     (student) =>
-      starts(student.last_name, given('last_name')) &&
-      starts(student.teacher, given('teacher')) &&
+      contains(student.last_name, given('last_name')) &&
+      contains(student.teacher, given('teacher')) &&
       (!given('grade_code') || student.grade_code === given('grade_code')) &&
       (!compare || compare(Number(student.total_collected), Number(given('amount')))) &&
       (!status || student.prizes?.some(({ prize_status }) => String(prize_status) === status)),

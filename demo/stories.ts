@@ -16,6 +16,7 @@ export const stories: Record<string, Words> = {
   '4101-4410401': {
     en: '<p>I am in grade six and I jump rope for hearts. Can you help me?</p>',
   },
+  // The back ends of the River Walk and the Lake Swim store stories without markup.
   '4201-4410401': { en: 'I walk along the river with my aunt.\nShe has a new heart!' },
   '4202-4410401': { en: '<p>Three hills, one day, and <i>a lot</i> of snacks.</p>' },
   '4203-4410401': { en: 'We swim across the lake.\nEvery length counts.' },

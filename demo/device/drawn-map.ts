@@ -3,16 +3,16 @@ import pin from '../../src/device/participant-pin.svg'
 
 /** Draws the course on a plain background, in place of a map. */
 export function drawnMap(area: HTMLElement): CourseMap {
-  const name = 'http://www.w3.org/2000/svg'
+  const namespace = 'http://www.w3.org/2000/svg'
   const size = 1000
   let project = (_: Place): [x: number, y: number] => [0, 0]
-  const drawing = document.createElementNS(name, 'svg')
+  const drawing = document.createElementNS(namespace, 'svg')
   drawing.setAttribute('viewBox', `-150 -150 ${size + 300} ${size + 300}`)
   drawing.style.cssText = 'width: 100%; height: 100%; background: #e9efe6'
   area.replaceChildren(drawing)
 
   function add(kind: string, values: Record<string, string | number>, text = ''): Element {
-    const element = document.createElementNS(name, kind)
+    const element = document.createElementNS(namespace, kind)
     for (const [key, value] of Object.entries(values)) element.setAttribute(key, String(value))
     element.textContent = text
     drawing.append(element)

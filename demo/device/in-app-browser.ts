@@ -20,15 +20,15 @@ export function openPlayed(url: string, onLoaded: typeof loaded, onClosed = () =
   for (const [label, answer] of Object.entries(outcomes)) {
     const button = Object.assign(document.createElement('button'), { textContent: label })
     button.className = 'btn'
-    button.addEventListener('click', () => lead(url, answer))
+    button.addEventListener('click', () => redirect(url, answer))
     page.append(button)
   }
   document.body.append(page)
   page.showModal()
 }
 
-/** Goes on to the address that the service was given for its answer, with the same `state`. */
-async function lead(url: string, answer: string): Promise<void> {
+/** Redirects to the address that the service was given for its answer, with the same `state`. */
+async function redirect(url: string, answer: string): Promise<void> {
   const { searchParams } = new URL(url)
   const callback = searchParams.get('oauth_callback')
   const next = callback ?? searchParams.get('redirect_uri') ?? url

@@ -21,6 +21,7 @@ function moveTo(here?: Position): void {
       here ? found(fix) : failed(),
     watchPosition(found: PositionCallback) {
       if (here) found(fix)
+      // The id of the watch is the new length of the list.
       return followers.push(found)
     },
     clearWatch: (id: number) => delete followers[id - 1],

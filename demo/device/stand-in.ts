@@ -26,7 +26,10 @@ export const standIn = {
   locationAccess: { permission: 'granted', isPrecise: true } as LocationAccess,
   /** The access after the app has requested it. */
   locationAnswer: { permission: 'granted', isPrecise: true } as LocationAccess,
-  /** What the camera, the photos and the scanner return; null if the participant cancels. */
+  /**
+   * What the camera and the photos return, and what the scanner reads; null if the participant cancels. Without a
+   * value the developer is asked.
+   */
   file: undefined as Blob | null | undefined,
   code: undefined as string | null | undefined,
   google: { idToken: 'browser-id-token', serverAuthCode: 'browser-code' } as GoogleAnswer,
