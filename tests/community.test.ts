@@ -10,6 +10,7 @@ test('a newcomer accepts the terms, writes a post and gets a private message', a
   await button('River Walk').click()
   await page.getByRole('link', { name: 'Community' }).click()
   await page.getByRole('checkbox', { name: 'Yes, I agree to the policy' }).check()
+  // A double tap must not send anything twice.
   await button('I accept the policy').dblclick()
   await button("I'll upload my photo later.").click()
 

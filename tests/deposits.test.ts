@@ -2,6 +2,8 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { openApp, signIn, skipWelcome } from './app'
 
+// Buttons that send or add something get a double tap, which must not do it twice.
+
 const button = (page: Page, name: string) => page.getByRole('button', { name })
 
 async function openDonations(page: Page, event: string, account = 'demo'): Promise<void> {

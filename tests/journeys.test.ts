@@ -24,6 +24,7 @@ test('a participant signs in, chooses an event, sees home, changes their goal an
   await own.getByText('$1,234.50').waitFor()
   await own.getByText('62%').waitFor()
   await own.getByRole('button', { name: 'Edit Goal' }).click()
+  // The digits of the amount enter from the cents.
   await page.getByRole('textbox', { name: 'Goal' }).pressSequentially('250000')
   await page.getByRole('button', { name: 'OK' }).click()
   await own.getByText('$2,500').waitFor()
@@ -61,6 +62,7 @@ test('a participant asks on four channels and thanks a donor; the next one sends
   await page.getByText('I’m walking in Harbour Walk').click()
   await handedOver(page)
   const button = (name: string) => page.getByRole('button', { name })
+  // A double tap opens the other app only once.
   await button('Email I’m walking').dblclick()
   await button('SMS I’m walking').dblclick()
   await button('WhatsApp I’m walking').dblclick()
@@ -136,6 +138,7 @@ test('a runner follows the course to its finish, and finds the run in their acti
   await page.getByRole('button', { name: 'Stop' }).click()
   await page.getByRole('button', { name: "Yes, I'm Finished" }).click()
   await page.waitForURL('**#get-active')
+  // The 400 steps, and those that the demo's device has walked by itself.
   await page
     .getByText(/4\d\d steps/)
     .first()

@@ -6,7 +6,7 @@ import type { PageName } from '../src/core/page-names'
 import { currentPage, openPage } from '../src/core/pages'
 import { PL } from '../src/core/pl'
 import { startApp } from '../src/shell/start'
-import { shown } from './shown'
+import { look } from './shown'
 
 export { shownText } from './shown'
 
@@ -23,6 +23,7 @@ export async function open(page: string): Promise<HTMLElement> {
   appCfg.isSignedIn = page !== 'login'
   openPage(page as PageName)
   await opens(page)
+  // From the login page, too, a test can go on to pages for people who are signed in.
   appCfg.isSignedIn = true
   // Otherwise the settings of the login page would arrive in the middle of a test.
   await editionSettled()
@@ -38,13 +39,12 @@ export const opens = (page: string) => vi.waitUntil(() => currentPage() === page
  */
 export const appears = (selector: string) =>
   vi.waitUntil(() => {
-    const element = shown(selector)
+    const element = look(selector)
     return element?.checkVisibility() && element
   })
 
 /** Waits until a screen reader is told this text. */
-export const hears = (message: string) =>
-  vi.waitUntil(() => shown('#said')?.textContent === message)
+export const hears = (message: string) => vi.waitUntil(() => look('#said')?.textContent === message)
 
 /** Waits for three frames, so that the page has its final layout on the screen. */
 export async function painted(): Promise<void> {

@@ -19,6 +19,7 @@ export function recordRequests() {
   }
   return {
     sent,
+    /** Returns the requests of a call, whose name stands between the edition and any ids in the path. */
     to: (name: string) => sent.filter((call) => call.name.split('/').includes(name)),
     allAnswered: () => vi.waitUntil(() => unanswered === 0),
   }

@@ -22,6 +22,7 @@ test('a teacher finds a student among 400, enters their $20, hands out a prize a
 
   const gift = student.getByRole('button', { name: /^Gift 1/ })
   for (const isDelivered of ['true', 'false']) {
+    // The second tap of a double tap is ignored: otherwise it would take the first one back.
     await gift.evaluate((button: HTMLElement) => {
       button.click()
       button.click()

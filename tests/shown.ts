@@ -2,16 +2,17 @@ let latest = ''
 
 const textOf = (element: Element) => element.textContent?.replace(/\s+/g, ' ').trim() ?? ''
 
-export function shown(selector: string): Element | null {
+/** Returns an element, even if it is hidden, and remembers its text for the error of a wait. */
+export function look(selector: string): Element | null {
   const element = document.querySelector(selector)
   const state = element?.checkVisibility() ? 'reads' : 'is hidden and reads'
   latest = `${selector} ${element ? `${state} "${textOf(element)}"` : 'is missing'}`
   return element
 }
 
-/** Returns the text of an element, without extra spaces. */
+/** Returns the text of an element without extra spaces, even if it is hidden. */
 export function shownText(selector: string): string {
-  const element = shown(selector)
+  const element = look(selector)
   return element ? textOf(element) : ''
 }
 
