@@ -15,6 +15,7 @@ import { loginGarminUser, motionResyncActivityData } from './garmin'
 import { offerActivity } from './gate'
 import { loadActivityPeriod } from './period'
 
+/** Home shows the card with the activity if a service is linked, or else the panel with buttons to link one. */
 const card = '#motion-activity-data'
 const panel = '#home_page_motion_not_authed_div'
 const requests = recordRequests()
@@ -27,7 +28,7 @@ const sources = {
   motion_fitbit_client_secret: 'hush',
   motion_garmin_enabled: true,
 }
-/** The platform's data of the participant. */
+/** The services that are linked at the platform, and the participant's activity there. */
 let linked: string[]
 let summary: Record<string, unknown>
 
@@ -69,6 +70,7 @@ afterEach(async () => {
 })
 
 const visit = () => offerActivity()
+/** Opens the sign-in page of a service and returns its address. The browser's button signs in there. */
 async function connect(source: string): Promise<string> {
   await visit()
   click(`#home_page_motion_not_authed_container_${source}`)
@@ -120,7 +122,7 @@ test('Strava is linked from the moment the platform has its tokens until it has 
   expect(requests.to('deauthorize')).toHaveLength(1)
 })
 
-test('an account counts as linked once the platform has its tokens, which a second try takes up', async () => {
+test('Strava counts as linked only once the platform has its tokens, which a retry sends again', async () => {
   worker.use(http.post('*/userStravaUpdate', () => HttpResponse.error(), { once: true }))
   await connect('strava')
   click('.in-app-browser .btn')

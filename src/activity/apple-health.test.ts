@@ -23,6 +23,7 @@ const span = (start: number, hours: number) => ({
   startDate: new Date(start).toISOString(),
   endDate: new Date(start + hours * hour).toISOString(),
 })
+/** The beginnings of all full hours in the 19 days after `begin`. */
 const fullHours = Array.from({ length: 19 * 24 }, (_, at) => begin + (2 / 3 + at) * hour)
 const steps: HourlySum[] = fullHours.map((start, at) => ({
   ...span(start, 1),
@@ -43,8 +44,8 @@ const workouts = [
 const walkedHours = steps.filter(({ quantity }) => quantity > 0)
 
 const requests = recordRequests()
-/** The date from which the platform wants data. Each summary that it has saved moves it on. */
-let asked: string
+/** The date from which the platform wants data: the end of the last summary that it has saved. */
+let wantedFrom: string
 
 const sentHours = () =>
   requests
@@ -61,14 +62,14 @@ beforeEach(async () => {
   signedIn()
   Object.assign(PL, { motion_apple_enabled: true, motion_workouts_only: false })
   appCfg.mobileOS = 'ios'
-  asked = new Date(begin).toISOString()
+  wantedFrom = new Date(begin).toISOString()
   simulate.health({ isAvailable: true, isAuthorised: true, hourly: { steps }, workouts })
   requests.sent.length = 0
   worker.use(
-    http.get('*/getAppleHealthBeginDate', () => HttpResponse.json({ startDate: asked })),
+    http.get('*/getAppleHealthBeginDate', () => HttpResponse.json({ startDate: wantedFrom })),
     http.post('*/saveAppleWorkout', () => HttpResponse.json({})),
     http.post('*/saveAppleHealthData', async ({ request }) => {
-      asked = new URLSearchParams(await request.text()).get('appleHealthData[endDate]') ?? ''
+      wantedFrom = new URLSearchParams(await request.text()).get('appleHealthData[endDate]') ?? ''
       return HttpResponse.json({})
     }),
   )
@@ -88,7 +89,7 @@ async function visit(): Promise<void> {
   await vi.waitUntil(() => !PL.appleHealthRunning)
 }
 
-test('every hour and workout is sent once, week by week, up to now', async () => {
+test('every hour and workout is sent once, in a summary for each week', async () => {
   await visit()
   expect(requests.to('saveAppleHealthData')).toHaveLength(3)
   expect(requests.sent.at(-1)?.name).toContain('getMotionActivityData')
@@ -108,10 +109,11 @@ test('every hour and workout is sent once, week by week, up to now', async () =>
 })
 
 test('data that were cut off by a lost network are sent at a later visit', async () => {
-  let saved = 0
+  // The network is lost at the tenth workout, in the second week.
+  let sent = 0
   worker.use(
     http.post('*/saveAppleWorkout', () =>
-      ++saved === 10 ? HttpResponse.error() : HttpResponse.json({}),
+      ++sent === 10 ? HttpResponse.error() : HttpResponse.json({}),
     ),
   )
   await visit()
@@ -142,14 +144,14 @@ test('where only workouts count, one run sends them all and the next visit none 
   expect(sentWorkouts()).toHaveLength(workouts.length)
 })
 
-test('a platform that does not move on gets a window once in a visit', async () => {
+test('if the platform still wants the same data after a summary, a visit doesn’t send them again', async () => {
   worker.use(http.post('*/saveAppleHealthData', () => HttpResponse.json({})))
   await visit()
   expect(requests.to('saveAppleHealthData')).toHaveLength(1)
 })
 
 test('nothing is sent before the event begins to count', async () => {
-  asked = new Date(now + 24 * hour).toISOString()
+  wantedFrom = new Date(now + 24 * hour).toISOString()
   await visit()
   expect(requests.to('saveAppleHealthData')).toHaveLength(0)
 })

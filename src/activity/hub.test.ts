@@ -109,6 +109,7 @@ test.each([
   Object.assign(summary, event, { activity_tracking_list: [{ ...walk, ...entry, id: null }] })
   await visit()
   await vi.waitUntil(() => shownText(`${list} li`) === expected)
+  // Screen readers don't read the strokes between the figures.
   for (const stroke of all(`${list} [aria-hidden]`)) stroke.remove()
   expect(shownText(`${list} li`)).toBe(expected.replaceAll('| ', ''))
 })
@@ -230,6 +231,7 @@ test('an activity stays in its form until it is saved, is sent once, and then co
   click(save)
   click(save)
   await vi.waitUntil(() => shownText('.modaltwo').includes('New activity successfully added.'))
+  // The platform gets the date without leading zeros.
   const day = daysFromNow(-3).split('-').map(Number).join('-')
   expect(sent).toEqual([
     { dataAjax: '1', date: day, duration: '01:30', amount: '1234.5', recorded_activity: 'false' },
@@ -274,6 +276,7 @@ test('on a slow network every activity is sent once, and its answer leaves a lat
       return HttpResponse.json({ status: 'success' })
     }),
   )
+  // The second "9000" is the same activity, which isn't sent again; the form with "70" stays open.
   for (const steps of ['90000', '9000', '9000', '70']) {
     await openForm()
     type(date, daysFromNow(0))
@@ -396,7 +399,7 @@ test('an activity that was deleted elsewhere leaves the list once its correction
   await vi.waitUntil(() => all(`${list} [data-row]`).length === 0)
 })
 
-test('an activity counts as kept also where its id comes as a number and then as text', async () => {
+test('an activity whose deletion is refused stays, also if its id is a number at first and then a text', async () => {
   summary.activity_tracking_list = [{ ...walk, id: 7 }]
   await visit()
   takes('deleteMotionActivity', { status: 'failed' })
@@ -432,6 +435,7 @@ test('a cheer reaches the teammate who was tapped, also once the team’s order 
   await visit()
   const button = (id: string) => find<HTMLButtonElement>(`[data-row="${id}"] [data-action=cheer]`)
   await vi.waitUntil(() => button('ida'))
+  // Of her badges three show, and none that is inactive.
   expect(all('[data-row=ida] img')).toHaveLength(3)
   expect(button('4410201')?.disabled).toBe(true)
 
