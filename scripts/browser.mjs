@@ -33,6 +33,7 @@ function installWebKit() {
   execSync(command, { stdio: ['ignore', 'ignore', 'inherit'] })
 }
 
+// Installs only if this file is run itself. Older versions of Node.js lack `import.meta.main`.
 if (import.meta.main ?? process.argv[1]?.endsWith('browser.mjs')) {
   if (!findChromium()) install()
   if (process.env.ENGINE === 'webkit' && !findWebKit()) installWebKit()

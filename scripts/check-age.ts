@@ -24,6 +24,10 @@ const newNames = new Set(newerParts().map((names) => names.at(-1)))
 /** MDN lists the members of a mixin, such as `ParentNode`, under the objects that include it. */
 const mixedInto = ['Window', 'Document', 'Element', 'HTMLElement']
 
+/**
+ * Returns MDN's data on a name in the code. `owner` is the type that has it as a member, and `before` the word
+ * before its dot, which is the object's name for static functions.
+ */
 function featureOf(name: string, owner: string | undefined, before: string) {
   if (!owner) return objects[name] ?? objects.Window[name]
   const places = [owner.replace(/Constructor$/, ''), ...mixedInto]

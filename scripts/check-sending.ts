@@ -2,6 +2,7 @@
 // requests are listed here, with the reason why they may do without.
 import { globSync, readFileSync } from 'node:fs'
 
+/** The number of other POST requests in each file. */
 const allowed: Record<string, number> = {
   // A sign-in sends no entries.
   'src/account/keep-alive.ts': 1,
@@ -19,12 +20,14 @@ const allowed: Record<string, number> = {
   'src/photos/storage.ts': 1,
 }
 
-const past = globSync('src/**/*.ts').filter((file) => {
+const withoutSave = globSync('src/**/*.ts').filter((file) => {
   if (/\.test\.ts$|^src\/(core\/server|device)\//.test(file)) return false
   const calls = readFileSync(file, 'utf8').match(/\btype: 'POST'/g) ?? []
   return calls.length > (allowed[file] ?? 0)
 })
-if (past.length) {
-  console.error(`These files send something past \`save\` or \`tellPlatform\`:\n${past.join('\n')}`)
+if (withoutSave.length) {
+  console.error(
+    `These files send something past \`save\` or \`tellPlatform\`:\n${withoutSave.join('\n')}`,
+  )
   process.exit(1)
 }

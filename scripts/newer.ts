@@ -10,7 +10,7 @@ export const { css } = data
 export const objects: Record<string, Identifier> = { ...data.api, ...data.javascript.builtins }
 
 /** Whether a version has a feature. Prefixes such as "-webkit-" count, because the build adds them. */
-const isOld = (support: SimpleSupportStatement, version: number) => {
+const hasFeature = (support: SimpleSupportStatement, version: number) => {
   const { version_added: since, flags, prefix = '-', alternative_name: other } = support
   return (
     since &&
@@ -25,7 +25,7 @@ const isOld = (support: SimpleSupportStatement, version: number) => {
 export const isNewer = (feature?: Identifier) =>
   Object.entries(oldest).some(([browser, version]) => {
     const support = feature?.__compat?.support[browser as keyof typeof oldest]
-    return support && ![support].flat().some((one) => isOld(one, version))
+    return support && ![support].flat().some((one) => hasFeature(one, version))
   })
 
 /** Lists the missing features as [object, name], or as [object] if the whole object is missing. */

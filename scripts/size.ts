@@ -24,6 +24,7 @@ function withImports(name: string, found = new Set<string>()) {
     withImports(needed, found)
   return found
 }
+/** What loads right after the login page: the other rooms, and the English texts. */
 const later = scripts.filter((name) => /^(later-rooms|en)-/.test(name))
 const ofSession = [...new Set([...ofLogin, ...later.flatMap((name) => [...withImports(name)])])]
 
@@ -31,6 +32,7 @@ for (const name of scripts) {
   const step = ofLogin.includes(name) ? 'first ' : ofSession.includes(name) ? 'second' : 'later '
   console.log(`${step} ${kilobytes(name).toFixed(1).padStart(7)} kB  ${name}`)
 }
+// Each step with its size and its limit, in kilobytes.
 const steps = [
   ['login', sum(ofLogin), 42],
   ['signed in', sum(ofSession), 250],
@@ -44,6 +46,7 @@ type Texts = typeof import('../src/strings/en')
 type FirstTexts = typeof import('../src/strings/en/first-texts')
 const { module: texts } = await runnerImport<Texts>('./src/strings/en/index.ts')
 const { module: first } = await runnerImport<FirstTexts>('./src/strings/en/first-texts.ts')
+/** Finds the quoted words of a script, among which are the names of its texts. */
 const quoted = (name: string) => [
   ...read(name)
     .toString()
