@@ -2,6 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
@@ -370,6 +371,22 @@ test('a failed search for students is not repeated on other pages', async () => 
   await PL.getFundraisingProgress()
   await pause(100)
   expect(search).not.toHaveBeenCalled()
+})
+
+test('after several failed searches for students the next answer leads to a single new one', async () => {
+  const { sent, to, allAnswered } = recordRequests()
+  await openSchool()
+  await allAnswered()
+  worker.use(http.all('*/mobiles/*', () => HttpResponse.error()))
+  for (let tries = 0; tries < 3; tries++) {
+    PL.renewSchool()
+    await allAnswered()
+  }
+  worker.resetHandlers()
+  sent.length = 0
+  await PL.getFundraisingProgress()
+  await allAnswered()
+  expect(to('offlineSearch')).toHaveLength(1)
 })
 
 test('a sign-out waits until all tapped gifts are handed out', async () => {

@@ -37,10 +37,12 @@ export async function refreshStudents(): Promise<void> {
   updateRows()
   const isLoaded = await reloadSchool()
   if (isLoaded) updateRows()
-  // Only while the page is open, because each visit loads the students anyway.
-  else if (isLoaded === false) {
-    onNextAnswer(() => currentPage() === 'qmr-team' && refreshStudents())
-  }
+  else if (isLoaded === false) onNextAnswer(refreshOpenPage)
+}
+
+/** Only while the page is open, because each visit loads the students anyway. */
+function refreshOpenPage(): void {
+  if (currentPage() === 'qmr-team') refreshStudents()
 }
 
 /**
