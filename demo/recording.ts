@@ -31,7 +31,7 @@ const drawnAt = (at: number) => [
 function picture(file: string): string {
   const at = places.findIndex(({ percent }) => file === `stage-${percent}.svg`)
   const here = drawnAt(Math.max(at, 0))
-  return drawnAt(3).reduce((drawn, part, one) => drawn.replace(part, here[one]), course)
+  return drawnAt(3).reduce((drawn, part, index) => drawn.replace(part, here[index]), course)
 }
 
 const checkpoint = (
@@ -108,6 +108,7 @@ function tone(): Blob {
     { length: rate * 0.3 },
     (_, at) => 128 + 40 * Math.sin((at * 2 * Math.PI * 440) / rate),
   )
+  // The header of WAV files, as numbers of 32 bits.
   const [riff, wavefmt, data] = [0x46464952, [0x45564157, 0x20746d66], 0x61746164]
   const format = [16, 0x00010001, rate, rate, 0x00080001]
   const head = [riff, 36 + wave.length, ...wavefmt, ...format, data, wave.length]

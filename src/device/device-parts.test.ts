@@ -19,6 +19,7 @@ import { scanner } from './scanner'
 import { snapchat } from './snapchat'
 import { steps } from './steps'
 
+/** The functions of all plugins, in one object for short. */
 const plugins = vi.hoisted(() => ({
   openUrl: vi.fn(async () => ({ completed: true })),
   checkBiometry: vi.fn(),
@@ -95,7 +96,7 @@ test('in a browser the demo records what other apps would get, and can let them 
   expect(await clipboard.write('walk.example/ann')).toBe(true)
 
   simulate.failure('snapchat', 'no room')
-  await expect(snapchat.send({ media: 'a', caption: '', URL: '' })).rejects.toThrow('no room')
+  await expect(snapchat.send({ media: 'a', caption: '', link: '' })).rejects.toThrow('no room')
   simulate.failure('snapchat')
 })
 
@@ -245,6 +246,7 @@ test.each([
     plugins[begin].mockReturnValue(isBegun.promise)
     const onFix = vi.fn()
     const stop = watch(onFix)
+    // The plugin for the foreground reports a position in `coords`, the one for the background without.
     const [, report] = await vi.waitUntil(() => plugins[begin].mock.lastCall)
     report({ latitude: 44.6, longitude: -63.5, coords: {} })
     // The device hasn't returned the id of the watch yet.
@@ -264,6 +266,7 @@ test.each([
   'of the position watches of a page that the phone has ended in the background, %s ends %j',
   async (platform, ended) => {
     runOn(platform)
+    // Forgets the watches of earlier tests.
     position.endFormerWatches()
     plugins.addWatcher.mockResolvedValue('8')
     position.watchInBackground({ title: '', text: '' }, () => {})

@@ -22,7 +22,7 @@ export const metresPerMile = 1609.344
 
 const background = registerPlugin<BackgroundGeolocationPlugin>('BackgroundGeolocation')
 
-/** The key under which the ids of the background watches are stored. */
+/** The key under which the ids of the background watches are stored, separated by spaces. */
 const watches = 'watches'
 
 export const position = {

@@ -20,7 +20,7 @@ const setOption = (method: string, value: boolean) =>
   void airship.perform({ method, value }).catch(() => {})
 
 export const push = {
-  /** The id by which push messages reach this device; missing until the service has assigned one. */
+  /** The id by which push messages reach this device; empty until the service has assigned one. */
   channelId: async (): Promise<string> =>
     (await airship.perform({ method: 'channel#getChannelId' })).value ?? '',
   /** At the first call the phone asks for the permission. Without it no notification shows. */

@@ -5,13 +5,13 @@ export type Snap = {
   /** The address of the picture or video on the device. */
   media: string
   caption: string
-  URL: string
+  link: string
 }
 
 export const snapchat = {
   /** Opens the share sheet, in which people choose Snapchat. */
   send: (snap: Snap): Promise<void> =>
     otherApps.give('snapchat', snap, () =>
-      openShareSheet({ text: `${snap.caption} ${snap.URL}`.trim(), media: snap.media }),
+      openShareSheet({ text: `${snap.caption} ${snap.link}`.trim(), media: snap.media }),
     ),
 }

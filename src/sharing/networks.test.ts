@@ -179,7 +179,7 @@ test('a snap carries the picture and the start of a long message', async () => {
   simulate.file(await photo())
   await snap('photo', button('snapchat-share'))
   expect(handedOver('snapchat')).toEqual([
-    expect.objectContaining({ media: redrawn, caption: 'x'.repeat(250), URL: feed.url }),
+    expect.objectContaining({ media: redrawn, caption: 'x'.repeat(250), link: feed.url }),
   ])
   simulate.failure('snapchat', 'no room')
   await snap('video', button('snapchat-share'))

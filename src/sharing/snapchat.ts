@@ -60,7 +60,7 @@ export async function snap(kind: CaptureKind, button: HTMLElement): Promise<void
     return tellProblem('cannot_post_snapchat_length_error')
   }
   await fetchFeed(button, 'snapchat', ({ description = '', url = '' }) =>
-    sendSnap({ media: path, caption: description.slice(0, 250), URL: url }),
+    sendSnap({ media: path, caption: description.slice(0, 250), link: url }),
   )
 }
 
