@@ -20,6 +20,7 @@ const amount = (typed: string) => Number(typed.replace('$', ''))
 /** Returns the back end's refusal of a goal that is too low or too high. */
 function objection(goal: number) {
   if (goal < 100) return { error_message: 'too_low' }
+  // With the code "2610" the app shows the back end's own message.
   const message = 'Your goal can be $1,000,000 at most.'
   return goal > 1_000_000 ? { status: 'failed', code: '2610', message } : undefined
 }

@@ -85,6 +85,8 @@ const storyReplies = (endpoint: string, owner: Owner) =>
     http.post(`*/mobiles/:edition/${endpoint}${form}`, saveStory(owner)),
   ])
 
+const nameIsTaken = { status: 'failed', code: '2630' }
+
 const replies = [
   ...storyReplies('updateMyPage', 'personal'),
   ...storyReplies('updateTeamPage', 'team'),
@@ -101,13 +103,13 @@ const replies = [
   http.post('*/mobiles/:edition/updateCompanyShortcut', saveLink('company')),
   http.post('*/mobiles/:edition/updateTeamName', async ({ request }) => {
     const { teamName } = await form(request)
-    if (teamName === 'Taken') return HttpResponse.json({ status: 'failed', code: '2630' })
+    if (teamName === 'Taken') return HttpResponse.json(nameIsTaken)
     if (demo.registration.team) demo.registration.team.name = teamName
     return HttpResponse.json({ status: 'success' })
   }),
   http.post('*/mobiles/:edition/updateCompanyName', async ({ request }) => {
     const { companyName } = await form(request)
-    if (companyName === 'Taken') return HttpResponse.json({ status: 'failed', code: '2630' })
+    if (companyName === 'Taken') return HttpResponse.json(nameIsTaken)
     if (demo.registration.company) demo.registration.company.name = companyName
     return HttpResponse.json({ status: 'success' })
   }),
