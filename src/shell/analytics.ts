@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { reports } from '../device/analytics'
 
-/** Reports a tap or an outcome to analytics; the category begins with the edition's language. */
+/** Reports a tap or an outcome to analytics; in some editions the category begins with the language. */
 export function gaTrackEvent(category: string, action: string, label?: string): void {
   if (appCfg.ga_account === undefined) return
   const prefix = category.includes(appCfg.gaLanguage) ? '' : appCfg.gaLanguage

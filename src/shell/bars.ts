@@ -17,6 +17,7 @@ export function setNavBarText(): void {
 
 /** The sections that only some events have. */
 const lateSections = ['.baseTeamLink', '.baseCommunityLink', '.baseActiveLink']
+/** The period for which the bar has got its sections. */
 let arrangedFor: AbortSignal | undefined
 const lastSections = stored<string[]>('sections', 'registration', [])
 
@@ -83,6 +84,7 @@ export function resetStaticMenuColors(): void {
   }
 }
 
+/** The pages with the event's background colour, besides those of the community. */
 const pagesInEventColour = [
   'home',
   'stories',
@@ -95,6 +97,7 @@ const pagesInEventColour = [
 /** Shows the bars of the open page. */
 export function showOrHideNavBar(): void {
   const page = currentPage()
+  // These pages keep the bars as they are, except in the campaign edition, which has none.
   const keepsBars = ['kylmar-mission-videos', 'ar-kylop-gallery'].includes(page)
   if (keepsBars && !isEdition('kylmu')) return colourPage(page)
 

@@ -37,6 +37,7 @@ test('no CSS variable contains a picture, because WebKit would load it again at 
 
 test('while a recording runs, the start button shows its time alone', async () => {
   await appears('#login')
+  // The visible login page gets a copy, since hidden elements have no width.
   const { outerHTML } = part('#get-active .get_active_motion_tracking_start')
   part('#login').innerHTML = `<div>${outerHTML}</div>`
   part('#login .btn').classList.remove('hidden')

@@ -9,7 +9,7 @@ vi.mock('@capacitor/app', () => ({
   App: { addListener: vi.fn(), exitApp: vi.fn(), minimizeApp: vi.fn() },
 }))
 
-test('who leaves the app by Back ends it, but no recording', async () => {
+test('leaving by Back ends the app, but during a recording only minimises it', async () => {
   await open('home')
   signedIn()
   vi.spyOn(history, 'go').mockImplementation(() => {})

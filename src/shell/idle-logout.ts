@@ -25,7 +25,7 @@ export function watchForIdleness(): void {
     displayMsg(text('session_time_out_notice'), text('notice'), text('ok_text'))
   }
   // After an hour the login and registration forms are emptied, since another person may use the phone.
-  const beginAnew = () => {
+  const emptyForms = () => {
     const page = currentPage()
     if (appCfg.isSignedIn || Date.now() - touched < hour || !/^(login|register)/.test(page)) return
     if (page === 'login') reopenPage()
@@ -38,6 +38,6 @@ export function watchForIdleness(): void {
   for (const sign of ['mousemove', 'touchstart', 'scroll']) {
     document.addEventListener(sign, noteTouch, { capture: true, passive: true })
   }
-  on('resume', beginAnew)
+  on('resume', emptyForms)
   setInterval(countMinute, minute)
 }

@@ -5,7 +5,7 @@ import { PL } from '../core/pl'
 import { emit } from '../device/events'
 import { launch } from './launch'
 
-const drawn = vi.hoisted(() => ({ at: 0 }))
+const textSize = vi.hoisted(() => ({ percent: 0 }))
 // An iPhone with a small text size.
 vi.mock('@capacitor/device', () => {
   const getInfo = async () => ({ platform: 'ios' })
@@ -14,7 +14,7 @@ vi.mock('@capacitor/device', () => {
 vi.mock('../device/accessibility', () => ({
   readAccessibility: () => emit('textZoom', 85),
   setTextZoom(percent: number) {
-    drawn.at = percent
+    textSize.percent = percent
   },
 }))
 
@@ -33,4 +33,4 @@ test('the app’s own styles apply after all others, and its script runs after a
 })
 
 test('the app doesn’t draw small text on an iPhone, which would then zoom in at each field', () =>
-  expect(drawn.at).toBe(100))
+  expect(textSize.percent).toBe(100))

@@ -29,6 +29,7 @@ test('the links of the platform take their places and are kept for the next star
     personal_page: 'https://charity.example/ana',
   })
   appCfg.mobileOS = 'html5'
+  // The first ":sub_source" becomes the code of this link on iPhones.
   expect(PL.headerEventLink).toBe('https://charity.example/pliphevinfo/:sub_source')
   expect(isShown('#login-register-link')).toBe(true)
   expect(getLocalStorageObj('halden_urls').register).toBe('https://charity.example/r')

@@ -17,6 +17,7 @@ export async function updateUrls(): Promise<void> {
   offerStoredLinks()
   const { reply } = await fetchReply<ServerReply<LinkEntry[]>>(address('getUrls'), { silent: true })
   if (!reply) return
+  // `run` reports an unreadable entry, and the others still count.
   for (const entry of reply.data ?? []) run(() => takeLink(entry))
   storeLinks()
   offerLinks()

@@ -20,5 +20,6 @@ export function changePage(page: Destination): void {
     showOrHideNavBar()
   } else if (id === 'get-active') PL.renewActivity()
   else if (id === 'base-fundraise') PL.renewDonations()
+  // The activity page always begins with the tab of the participant.
   if (id === 'get-active') PL.getActiveSelectionMyActivityClick()
 }

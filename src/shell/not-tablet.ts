@@ -27,6 +27,7 @@ async function showNotice(message: string): Promise<void> {
   draw('#notablet-container', html`<div class="centred">${cleaned(message)}</div>`)
 }
 
+/** Changes to the edition in the device's language, if there is one, and shows its message. */
 async function becomeDevicesLanguage(): Promise<void> {
   if (!checkConnection()) return
   const twin = readLanguageTwin(await readSetting('lang_db'))

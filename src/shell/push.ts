@@ -25,10 +25,12 @@ export function listenForPush(): void {
 async function receivePush({ message, extras }: PushMessage): Promise<void> {
   // The phone still receives the messages of people who have signed out.
   if (hasAccounts() && !appCfg.isSignedIn) return
+  // The pages belong to an event.
   const action = appCfg.event_esid ? (extras.callFunction ?? '') : ''
   if (action === 'updateUrls') updateUrls()
   const page = Object.hasOwn(pushPages, action) ? pushPages[action] : undefined
   const openPage = () => page && PL.changePage(page)
+  // A silent message only opens its page.
   if (!message || 'silentMode' in extras) {
     if (!isUnfinished()) openPage()
     return

@@ -17,10 +17,13 @@ type Sharing =
   | 'openWhatsApp'
 
 type Channel = {
+  /** The class of the channel's share buttons. */
   mark: string
+  /** The channel's name in the reports to the platform. */
   name: string
   /** The operation of `PL` that shares; it gets the tapped button. */
   operation: Sharing
+  /** The app that has to be installed, and the message without it. */
   app?: { scheme: string; package: string; missing: TextKey }
   /** The tap isn't stored or reported as a share. */
   silent?: boolean
@@ -64,6 +67,7 @@ export function shareTaps(button: HTMLElement): void {
 async function share(button: HTMLElement, channel: Channel): Promise<void> {
   if (button.ariaBusy === 'true') return
   button.ariaBusy = 'true'
+  // Ignores the second tap of a double tap, because the first one may open another app.
   noteChange(true)
   try {
     await handOver(button, channel)
@@ -86,6 +90,7 @@ async function handOver(button: HTMLElement, channel: Channel): Promise<void> {
   await PL[channel.operation](button)
 }
 
+/** Returns what the message is for, as the platform names that. */
 function purpose(button: HTMLElement): string {
   if (button.classList.contains('donations')) return 'thank_donors'
   if (button.classList.contains('email_motion_messages')) return 'motion_messages'

@@ -54,7 +54,7 @@ test('a screen reader finds the sections above the page', async () => {
 })
 
 test('in a real build a desktop browser says what takes a phone', async () => {
-  // The module without the demo, which plays a phone.
+  // By another address the module loads again, without the demo, which plays a phone.
   const real = '../device/hand-over.ts?real'
   const { handOver }: typeof import('../device/hand-over') = await import(/* @vite-ignore */ real)
   const sent = vi.fn()
@@ -316,7 +316,7 @@ test('a return after thanking a donor keeps the focus on the same button', async
   expect(document.activeElement).toBe(button)
 })
 
-test('a double tap on a way back leads one page back', async () => {
+test('a double tap on a back button leads one page back', async () => {
   for (const page of ['my-account', 'home', 'recent-activity'] as const) {
     PL.changePage(`#${page}`)
     await opens(page)
@@ -417,8 +417,8 @@ test('a code at the app’s own address counts only for the sign-in that is open
   expect(onCode.mock.calls).toEqual([['abc']])
 })
 
-test('whoever links an account while the phone ends the app reads that it isn’t linked', async () => {
-  // A module of its own has what the app knew before it ended.
+test('if the phone ends the app while people link an account, a message says that it isn’t linked', async () => {
+  // A second copy of the module plays the app before it ended: this one knows nothing of the attempt.
   const path = '../core/links/link-attempt.ts?before'
   const before: typeof import('../core/links/link-attempt') = await import(/* @vite-ignore */ path)
   const state = before.openLinkAttempt(() => {})
@@ -478,7 +478,8 @@ test.each([0, 150])(
     await page.viewport(390, 844)
     const after = await scrolled()
     filler.remove()
-    expect([above, after]).toEqual([before + 330, before])
+    // The page scrolls by the height of the keyboard.
+    expect([above, after]).toEqual([before + 844 - 514, before])
   },
 )
 

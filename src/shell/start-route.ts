@@ -8,6 +8,7 @@ type NoTabletNotice = { review_version?: string; notablet_message: string }
 
 /** Returns the address to which the first page redirects. */
 export async function findRoute(userAgent: string): Promise<string> {
+  // The campaign edition has no login page.
   if (isEdition('kylmu')) return 'mobile.html#standalone-kylzo'
   if (deviceType(userAgent) === 'phone') {
     return appCfg.phone_enabled.toLowerCase() === 'true' ? 'mobile.html#login' : 'tablet.html#login'
@@ -23,6 +24,7 @@ export async function findRoute(userAgent: string): Promise<string> {
   return `mobile.html?${query}#notablet`
 }
 
+/** Returns the kind of device; undefined in a desktop browser, which gets the pages for tablets. */
 function deviceType(userAgent: string): 'phone' | 'tablet' | undefined {
   const device = userAgent.match(/android|iphone|ipad|ipod/i)?.[0].toLowerCase()
   if (device === 'android') return /mobile/i.test(userAgent) ? 'phone' : 'tablet'

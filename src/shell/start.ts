@@ -82,8 +82,10 @@ async function startDevice(): Promise<void> {
   readAccessibility()
 }
 
+/** Continues what the last run of the app has left on the device. */
 async function takeUpEarlierWork(): Promise<void> {
   if (!(await loadRooms())) return
+  // Loads the list with which volunteers check participants in without a network.
   PL.readFile()
   PL.tellInterrupted()
   // Activities that were finished without a network are sent as soon as there is one.

@@ -40,9 +40,10 @@ test('a marked button opens its link and reports the tap, every time', () => {
   track.mockRestore()
 })
 
+// Each case taps at another place, since taps close to those before would count as their double tap.
 test.each([
-  ['a phone that counts them', 2, 800],
-  ['one that calls each the first', 1, 1000],
+  ['a phone that counts taps in `detail`', 2, 800],
+  ['a phone that doesn’t', 1, 1000],
 ])('two quick taps on %s open a link once', (_, second, clientX) => {
   const link = document.createElement('button')
   appCfg.urls.mosaic = 'https://charity.example'

@@ -21,8 +21,8 @@ export function allowActions(rooms: Room[]): void {
 /** Handles all taps by one listener; elements say by their classes and attributes what a tap does. */
 export function listenForTaps(): void {
   ignoreSecondTaps()
-  document.addEventListener('click', ignoreWhatRests, true)
-  document.addEventListener('submit', ignoreWhatRests, true)
+  document.addEventListener('click', ignoreBlocked, true)
+  document.addEventListener('submit', ignoreBlocked, true)
   document.addEventListener('click', focusTapped, true)
   document.addEventListener('click', notePressed, true)
   for (const sign of ['input', 'click', 'submit']) {
@@ -34,8 +34,8 @@ export function listenForTaps(): void {
   document.addEventListener('pointerdown', () => showRings(false), true)
   document.addEventListener('keydown', () => showRings(true), true)
   document.addEventListener('click', (event) => {
-    const isWayBack = (event.target as Element).closest('.back')
-    if (isWayBack) returning(() => dispatch(event))
+    const isBackButton = (event.target as Element).closest('.back')
+    if (isBackButton) returning(() => dispatch(event))
     else dispatch(event)
   })
   // Forms are sent by their button's action, not by the browser.
@@ -47,7 +47,7 @@ const showRings = (shown: boolean) =>
   void document.documentElement.classList.toggle('by-touch', !shown)
 
 /** Ignores events in blocked forms: `inert` only removes the focus in the next frame, and Enter could come before. */
-function ignoreWhatRests(event: Event): void {
+function ignoreBlocked(event: Event): void {
   if (!(event.target as Element).closest('[inert][aria-busy]')) return
   event.stopImmediatePropagation()
   event.preventDefault()
@@ -59,6 +59,7 @@ function focusTapped({ target }: Event): void {
   if (document.activeElement?.contains(control)) control?.focus({ preventScroll: true })
 }
 
+/** Does what the tapped element and those around it say. */
 function dispatch(event: MouseEvent): void {
   for (const element of event.composedPath()) {
     if (!(element instanceof HTMLElement)) continue
@@ -83,7 +84,7 @@ function followLink(link: HTMLAnchorElement, event: Event): void {
   // In an editor a tap on a link only sets the cursor.
   if (link.isContentEditable) return
   const target = link.getAttribute('href') ?? ''
-  if (target.startsWith('#')) leadOn(link)
+  if (target.startsWith('#')) openPageOf(link)
   else openLink(target)
 }
 
@@ -109,10 +110,11 @@ async function runAction(element: HTMLElement, name: string): Promise<void> {
   }
 }
 
-function leadOn(link: HTMLAnchorElement): void {
+function openPageOf(link: HTMLAnchorElement): void {
   if (isConfinedToEventDay()) return
   leaveForm(() => {
     if (link.matches('#topnavbarsettings, #topnavbarbell')) markTopIcon(`#${link.id}`)
+    // For staff, who only deposit checks, all links on the account page lead back to that.
     if (appCfg.checkAdmin && currentPage() === 'my-account') {
       resetStaticMenuColors()
       PL.changePage('#check-deposit-admin-find-event')

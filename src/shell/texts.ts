@@ -3,6 +3,7 @@ import { drawTexts, plain } from '../core/texts/text'
 import { words } from '../device/words'
 import { setNavBarText } from './bars'
 
+// The plugins' own buttons need these words, which the files of `device` can't import.
 Object.assign(words, {
   close: () => plain('close_text'),
   cancel: () => plain('cancel_text'),
