@@ -10,7 +10,7 @@ test.each([
   ['registration', 'registration_id'],
 ] as const)('a value of one %s is not found with another %s', (owner, field) => {
   const value = stored<string>('kept', owner)
-  // The platform gives some people no id in their event.
+  // Some people have no id in their event; the id of their account counts then.
   Object.assign(appCfg, { user_esid: '', [field]: 'one' })
   value.keep('hers')
   Object.assign(appCfg, { [field]: 'other' })

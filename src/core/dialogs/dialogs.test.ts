@@ -81,6 +81,7 @@ test('a form that closes below its message returns the focus when the message ha
   expect(document.activeElement).toBe(field)
 })
 
+// A message that opens while people write is a notice with the class `beside`, not a dialog over the page.
 test('a notice takes neither the focus nor the keys while people write', async () => {
   const goOn = vi.fn()
   const write = async (field: string) => {
@@ -217,9 +218,9 @@ test('an ended session is announced once, and again if another dialog covers the
 })
 
 test.each([
-  ['whoever stays', 'login', 1],
-  ['nobody who has turned the page', 'my-account', 0],
-])('"Retry" asks once more for %s', async (_, page, times) => {
+  ['repeats the request', 'login', 1],
+  ['does nothing if people have opened another page', 'my-account', 0],
+])('"Retry" %s', async (_, page, times) => {
   const retry = vi.fn()
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   failureBox(retry)
@@ -418,7 +419,7 @@ test('a quick double tap chooses nothing in the dialog that it opens', () => {
 })
 
 test('the second of two quick Enter keys does not close the dialog that the first one opens', async () => {
-  // The key event can arrive late.
+  // With this time of opening, the key counts as a quick one, however slowly the test sends it.
   const clock = vi.spyOn(performance, 'now').mockReturnValue(performance.now() + 60_000)
   createOLMbox({ title: 'Too low' })
   clock.mockRestore()

@@ -30,7 +30,7 @@ test.each<[string, (ConfigEntry | undefined)[], keyof typeof PL, unknown]>([
   ['motion_strava_client_id', [set(' 17 ')], 'motion_strava_client_id', '17'],
   ['motion_fitbit_client_id', [set(' 17 ')], 'motion_fitbit_client_id', ' 17 '],
   ['api_classname', [set('ClassyClass'), undefined], 'api_classname', undefined],
-])('%s: %j makes %s %j', (key, replies, field, expected) => {
+])('the setting %s in the replies %j makes PL.%s %j', (key, replies, field, expected) => {
   for (const entry of replies) apply(key, entry)
   expect(PL[field]).toEqual(expected)
 })

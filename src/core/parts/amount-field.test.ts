@@ -45,8 +45,7 @@ test.each([
   ],
 ])(
   'in %s an amount fills from its cents, and a deletion takes the last digit back',
-  async (...of) => {
-    const [language, shown] = of
+  async (language, shown) => {
     appCfg.db_language = language
     const input = field()
     expect(await keys(input, [...'123456', back, back])).toEqual(shown)

@@ -12,6 +12,7 @@ const save = `#${page} [data-action=submitCashGift]`
 
 afterEach(closeModal)
 
+/** Opens the form as a certain person; returns the first name in it. */
 async function visit(user_esid = '1'): Promise<string> {
   await open('home')
   signedIn({ user_esid })

@@ -26,16 +26,16 @@ const notice = () => displayMsg('Saved', 'Success', 'Close')
 const lostAnswer = () => createOLMbox({ className: 'connection-box', title: 'Retry?' })
 
 test.each([
-  ['nothing', () => {}, () => {}, true],
-  ['a notice', form, notice, true],
-  ['the end of the form', form, closeModal, false],
-  ['another form in its place', form, anotherForm, false],
-  ['a form on the bare page', () => {}, form, false],
-  ['a question about a lost answer', () => {}, lostAnswer, true],
-  ['the end of such a question', lostAnswer, closeModal, true],
+  ['nothing', true, () => {}, () => {}],
+  ['a notice over a form', true, form, notice],
+  ['the end of a form', false, form, closeModal],
+  ['another form in place of the first', false, form, anotherForm],
+  ['a form over the page', false, () => {}, form],
+  ['a question about a lost answer', true, () => {}, lostAnswer],
+  ['the end of a question about a lost answer', true, lostAnswer, closeModal],
 ])(
-  'with %s people count as still being in the same place, or not',
-  (_, before, meanwhile, isStillThere) => {
+  'after %s people count as still being in the same place: %s',
+  (_, isStillThere, before, meanwhile) => {
     before()
     const isOpen = whileOpen()
     meanwhile()

@@ -20,15 +20,15 @@ const closeByOk = () => {
 }
 
 test.each([
-  ['a button', 'there', () => {}, 'save'],
-  ['something else', 'over the page', () => click('#remember'), 'pl-ui-reg-loader'],
-  ['the title of a box', 'over it', () => click('.modal__title'), 'pl-ui-reg-loader'],
-  ['Enter in a box', 'in its first button', pressEnter, 'ok'],
-  ['a button of a box that closes', 'in that which led to it', closeByOk, 'save'],
+  ['a tap on a button', 'in the button', () => {}, 'save'],
+  ['a tap elsewhere', 'over the page', () => click('#remember'), 'pl-ui-reg-loader'],
+  ['a tap on the title of a dialog', 'over it', () => click('.modal__title'), 'pl-ui-reg-loader'],
+  ['Enter in a dialog', 'in its first button', pressEnter, 'ok'],
+  ['a button that closes its dialog', 'in the button pressed before it', closeByOk, 'save'],
 ])('after %s the spinner shows %s', (pressed, _, press, place) => {
   find('#login')?.insertAdjacentHTML('beforeend', '<button id="save" class="btn">Save</button>')
   click('#save')
-  if (pressed.includes('box'))
+  if (pressed.includes('dialog'))
     createOLMsg({
       content: html`<form></form>`,
       buttons: [
@@ -43,8 +43,8 @@ test.each([
   )
   const turning = rings.map(({ effect }) => (effect as KeyframeEffect).target)
   expect(turning.map((one) => one?.id)).toEqual([place])
-  const isAboveBoxes = turning[0]?.closest('.modal, :popover-open') !== null
-  expect(isAboveBoxes).toBe(find('.modal') !== undefined)
+  const isAboveDialogs = turning[0]?.closest('.modal, :popover-open') !== null
+  expect(isAboveDialogs).toBe(find('.modal') !== undefined)
   closeModal()
   find('#save')?.remove()
 })

@@ -22,6 +22,7 @@ function takesGifts(...replies: (() => Response)[]): void {
   )
 }
 
+/** Saves a gift. A field of the login page stands for its form. */
 const gift = (amount = '25', more: Partial<Entry> = {}) =>
   save({
     name: `Ana Bell, $${amount}.00`,
@@ -158,7 +159,7 @@ test('a saved gift is not taken for the next one, even with the same values', as
   for (const times of [1, 2]) {
     await gift('25', { hasArrived })
     expect(sent).toHaveLength(times)
-    // The end of a session leaves a half-written form in this state.
+    // A form that was half written when its session ended is in this state.
     Object.assign(find('#username')?.dataset ?? {}, { entry: 'kept' })
   }
 })
@@ -188,16 +189,11 @@ test('a web page in place of an answer counts as no answer', async () => {
 })
 
 test.each([
-  ['waits in its form is looked for', 1, '#loginForm', () => {}],
-  ['was given up is another entry in the next form', 2, '#loginForm', () => discardForm('login')],
-  [
-    'was to be looked for is another entry at the next visit',
-    2,
-    '#loginForm',
-    () => emptyForm('login'),
-  ],
-  ['stands in no form is another entry, such as a second check', 2, undefined, () => {}],
-])('an entry that got no answer and %s', async (_, times, from, leave) => {
+  ['the same entry of a form is looked for, and not sent again', 1, '#loginForm', () => {}],
+  ['the next entry is a new one if people cancel', 2, '#loginForm', () => discardForm('login')],
+  ['the next entry is a new one at another visit', 2, '#loginForm', () => emptyForm('login')],
+  ['the next entry without a form is a new one, such as a second check', 2, undefined, () => {}],
+])('after a missing answer %s', async (_, times, from, leave) => {
   takesGifts(lost)
   let isThere: true | undefined
   const enter = () => gift('25', { from, hasArrived: async () => isThere })
