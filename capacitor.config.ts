@@ -19,7 +19,7 @@ const socialSignIn = '@capgo/capacitor-social-login'
 const healthData = '@capgo/capacitor-health'
 const phonePasswords = '@capgo/capacitor-autofill-save-password'
 
-/** Without its vendor's file or id a plugin ends the app; and Android's health data come from Google. */
+/** The plugins that each system leaves out: without its vendor's file or id, a plugin would crash the app. */
 const leftOut = {
   android: [healthData, phonePasswords, ...withoutFirebase('google-services.json')],
   ios: [!usesFacebook && socialSignIn, ...withoutFirebase('GoogleService-Info.plist')],
@@ -53,7 +53,7 @@ const config: CapacitorConfig = {
   appName: app.app_title,
   webDir: `dist/${code}`,
   android: {
-    // Without it Android stops reporting positions after five minutes in the background.
+    // With the newer bridge Android stops reporting positions after five minutes in the background.
     useLegacyBridge: hasAccounts,
     minWebViewVersion: oldest.webview_android,
     includePlugins: pluginsOf('android'),
@@ -63,12 +63,12 @@ const config: CapacitorConfig = {
     preferredContentMode: 'mobile',
     includePlugins: pluginsOf('ios'),
   },
-  // For older web views it takes the place of the app.
+  // The page that web views older than `minWebViewVersion` show in place of the app.
   server: { errorPath: 'update.html' },
   plugins: {
-    // It goes as soon as the first page stands, at the latest after five seconds.
+    // The app hides the splash screen when its first page shows; otherwise it ends after five seconds.
     SplashScreen: { launchShowDuration: 5000 },
-    // The pages reach below the time and the battery, which are dark on their light ground.
+    // The pages are light, so the time and battery above them are dark.
     SystemBars: { style: 'LIGHT' },
     LocalNotifications: { smallIcon: 'notice' },
     ...(usesPush && { Airship: airship }),
