@@ -37,7 +37,7 @@ const unreadNumber = 'unread notifications'
 export const loadNotifications = (onlyLatest: string) =>
   fetchReply<RecentActivityReply>(address('getRecentActivity'), { silent: true, onlyLatest })
 
-/** Shows the number of unread notifications. Three digits don't fit on the bell, so only screen readers read them. */
+/** Shows the number of unread notifications. Three digits don't fit on the bell; only screen readers get them. */
 export function showUnread(count: number): void {
   dropOlderAnswers(unreadNumber)
   draw('#navbar-bell-number', count)

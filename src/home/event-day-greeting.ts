@@ -44,7 +44,7 @@ const loadMessage = () =>
   fetchReply<EventDayMessage>(address('displayEventDayMessage'), { silent: true })
 let message: ReturnType<typeof loadMessage> | undefined
 
-/** Whether home offers to link a fitness service. There is no greeting then, since it is for linked participants. */
+/** Whether home offers to link a fitness service. Without a link there is no greeting. */
 const isInvitedToLink = () => isShown('.home_page_motion_div')
 
 /** Loads the message at the start of each visit, because a late greeting would push the other cards down. */

@@ -57,7 +57,7 @@ export function getUserInfoCb(participant: ServerReply & ParticipantRecord): voi
   loadCheckProcessing()
 }
 
-/** Shows or hides the section "Team" of the bottom bar; in school editions `school-rules.ts` of the badges does. */
+/** Shows or hides "Team" in the bottom bar; in school editions `school-rules.ts` of the badges does. */
 function offerTeam({ team }: ParticipantRecord): void {
   if (isSchoolEdition()) return
   // Without a team its id is -1, or the record lacks `captain`.

@@ -1,6 +1,6 @@
 /**
- * The places for the cards of home, from top to bottom. On a tablet they are two columns, on a phone one follows the
- * other, and the places of `below` are at the end. A room fills a place with the card of the same name.
+ * The places for the cards of home, from top to bottom. On a tablet they are two columns, on a phone one follows
+ * the other, and the places of `below` are at the end. A room fills a place with the card of the same name.
  */
 export const columns = [
   [
@@ -40,8 +40,8 @@ export const columns = [
 ] as const
 
 /**
- * The cards that can be at the top of home, the most urgent first; only one shows. The rooms that have the cards set
- * the flags of `PL`.
+ * The cards that can be at the top of home, the most urgent first; only one shows. The rooms that have the cards
+ * set the flags of `PL`.
  */
 export const topCards = [
   {

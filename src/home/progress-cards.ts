@@ -12,7 +12,7 @@ type Money = {
   heading?: string
   /** The action of the pencil beside the goal, and its label. */
   editGoal?: { action: ActionName; label: TextKey }
-  /** The link to the fundraising page, the action that prepares that page, and the label in Kylmar's editions. */
+  /** The link to the fundraising page. `id` also names its text, `ofRuns` its other text in Kylmar's editions. */
   editPage: { id: TextKey; action: ActionName; ofRuns?: TextKey }
   /** The markup with the number of teams and participants. */
   size?: string
@@ -91,7 +91,7 @@ const recruitTeam = button(
   'custom_recruit_team_button',
 )
 
-/** The tabs with the raised money of the participant, their team and their company, and with the event's details. */
+/** The tabs with the money raised by the participant, their team and their company, and the event's details. */
 const markup = [
   tabBar('fundraising_basic_data_selection_table', 'tabs'),
   moneyCard({

@@ -121,6 +121,7 @@ function stopTimer(): void {
 
 function activityRecord(): ActivityRecord {
   const amount = PL.motionAmountTracked
+  // The platform gets steps unrounded, unlike distances.
   return {
     date: isoDay(new Date()),
     amount: metric() === 'steps' ? String(amount) : amountText(amount),

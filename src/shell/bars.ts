@@ -25,8 +25,8 @@ const lastSections = stored<string[]>('sections', 'registration', [])
 const patience = 3000
 
 /**
- * Shows the sections that the event had the last time. In a new event the bar is hidden until it is known whether the
- * participant has a team, so that no section appears under a tapping finger.
+ * Shows the sections that the event had the last time. In a new event the bar is hidden until it is known whether
+ * the participant has a team, so that no section appears under a tapping finger.
  */
 function arrangeSections(): void {
   if (arrangedFor === currentPeriod()) return

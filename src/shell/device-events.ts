@@ -61,7 +61,7 @@ function leaveApp(): void {
   leaveSite()
 }
 
-/** Reads the code from an address by which a linked service returns, as "tmhalden://tokenurl=?code=...&state=...". */
+/** Reads the code from the address by which a linked service returns: "tmhalden://tokenurl=?code=...&state=...". */
 function handleOpenURL(address: string): void {
   const [, query] = address.match(/^\w+:\/\/(?:tokenurl=|localhost)\/?\?([^#]*)/) ?? []
   if (!query) return
@@ -71,7 +71,7 @@ function handleOpenURL(address: string): void {
 
 const tellPhoneNeeded = () => displayMsg(text('phone_needed'), text('notice'), text('ok_text'))
 
-/** Applies the phone's text size, within limits. With small text an iPhone would zoom in on each focused field. */
+/** Applies the phone's text size, within limits. With small text an iPhone would zoom in on focused fields. */
 function getTextZoomCallback(percent: number): void {
   const cap = appCfg.app_mode === 'tablet' ? 150 : 125
   const least = appCfg.mobileOS === 'ios' ? 100 : 0
@@ -106,13 +106,13 @@ function noteScrolled(): void {
 
 function keepFieldInSight(): void {
   const field = document.activeElement
-  const lost = viewHeight - innerHeight
+  const lostHeight = viewHeight - innerHeight
   viewHeight = innerHeight
   // The field for a reply is at the lower edge, so the page is scrolled until the messages above it are back in
   // place.
   if (field?.closest('.reply')) {
     if (scrolled.isEnd) scrollTo(0, document.body.scrollHeight)
-    else if (lost !== 0) scrollTo(0, scrolled.y + lost)
+    else if (lostHeight !== 0) scrollTo(0, scrolled.y + lostHeight)
   } else if (find('.typing')) field?.scrollIntoView({ block: 'center' })
   keepFieldFree()
 }

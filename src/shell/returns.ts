@@ -47,6 +47,7 @@ export function watchForReturns(): void {
     const hasLost = watchAnswers()
     // If a request fails because the network is missing, the page is loaded again after the next answer.
     onNextAnswer(() => {
+      // If people have begun a form meanwhile, the data stay outdated until it is closed.
       if (!isNewest() || (hasLost() && isUnfinished())) return
       outdated = undefined
       if (hasLost()) renewPage()
