@@ -145,7 +145,9 @@ function watch(request: Request, channel: Channel): Channel {
 const isPost = ({ parent_id }: Message) => !parent_id
 
 function state(channel: Channel, limit = 25, before?: string) {
-  const posts = channel.messages.filter(isPost)
+  const posts = channel.messages
+    .filter(isPost)
+    .sort((one, other) => one.created_at.localeCompare(other.created_at))
   const end = before ? posts.findIndex(({ id }) => id === before) : posts.length
   return {
     channel: {

@@ -45,10 +45,13 @@ export async function loadOlderMessages(): Promise<void> {
   const chat = PL.currentPrivateChannel
   if (!chat) return
   const messages = { limit: pageSize, id_lt: chat.state.messages[0]?.id }
-  const isLoaded = await chat.query({ messages }).catch(() => false)
+  const older = await chat.query({ messages }).catch(() => undefined)
   if (chat !== PL.currentPrivateChannel) return
-  if (isLoaded) drawPrivateChat()
-  else failureBox(loadOlderMessages)
+  if (!older) return failureBox(loadOlderMessages)
+  // The client doesn't notice the last page if all its messages are under a shadow ban.
+  if (older.messages.length < pageSize)
+    Object.assign(chat.state.messagePagination, { hasPrev: false })
+  drawPrivateChat()
 }
 
 /** Draws the open chat, whose messages the chat service's client keeps up to date. */

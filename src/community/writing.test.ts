@@ -210,9 +210,10 @@ test('older private messages come above what is read, until all are there', asyn
   const row = '#community_private_messages_list [data-row]'
   await appears(row)
   const chat = openChannel(find(row)?.dataset.row ?? '')
-  for (let at = 1; at <= 40; at++) {
-    write(chat, person('4410231_2701', 'Priya Nair'), `Line ${at}.`, { hoursAgo: 20 - at / 2 })
-  }
+  const priya = person('4410231_2701', 'Priya Nair')
+  for (let at = 1; at <= 40; at++) write(chat, priya, `Line ${at}.`, { hoursAgo: 20 - at / 2 })
+  // The third page has nothing to show.
+  for (let at = 1; at <= 9; at++) write(chat, priya, 'Spam', { hoursAgo: 100, shadowed: true })
   await open('home')
   PL.accessCommunity('private')
   await appears(row)
@@ -223,16 +224,17 @@ test('older private messages come above what is read, until all are there', asyn
   scrollTo(0, 0)
   const place = () =>
     all(`${list} [data-row]`)
-      .find(({ textContent }) => textContent?.includes('Line 16.'))
+      .find(({ textContent }) => textContent?.includes('Line 20.'))
       ?.getBoundingClientRect().top ?? 0
   const before = place()
   click(more)
   await vi.waitUntil(() => shownText(list).includes('Line 1.'))
   expect(Math.abs(place() - before)).toBeLessThan(5)
-  expect(find(more)).toBeUndefined()
+  click(more)
+  await vi.waitUntil(() => !find(more))
 
   // Also many messages that came during a pause leave no gap.
-  for (let at = 41; at <= 80; at++) write(chat, person('4410231_2701', 'Priya Nair'), `Line ${at}.`)
+  for (let at = 41; at <= 80; at++) write(chat, priya, `Line ${at}.`)
   PL.streamChat?.dispatchEvent({ type: 'connection.recovered' })
   await vi.waitUntil(() => shownText(list).includes('Line 80.'))
   expect(shownText(list)).toContain('Line 41.')
