@@ -61,7 +61,7 @@ function leaveApp(): void {
   leaveSite()
 }
 
-/** Reads the code from the address by which a linked service returns: "tmhalden://tokenurl=?code=...&state=...". */
+/** Reads the code from the address by which a service returns: "tmhalden://tokenurl=?code=...&state=...". */
 function handleOpenURL(address: string): void {
   const [, query] = address.match(/^\w+:\/\/(?:tokenurl=|localhost)\/?\?([^#]*)/) ?? []
   if (!query) return

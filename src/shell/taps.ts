@@ -46,7 +46,7 @@ export function listenForTaps(): void {
 const showRings = (shown: boolean) =>
   void document.documentElement.classList.toggle('by-touch', !shown)
 
-/** Ignores events in blocked forms, because `inert` removes the focus a frame later, and Enter could come before. */
+/** Ignores events in blocked forms: `inert` removes the focus a frame later, and Enter could come before. */
 function ignoreBlocked(event: Event): void {
   if (!(event.target as Element).closest('[inert][aria-busy]')) return
   event.stopImmediatePropagation()
