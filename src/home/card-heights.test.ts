@@ -5,7 +5,7 @@ import { worker } from '../../demo'
 import { click, open, opens, signedIn } from '../../tests/open'
 import '../../assets/index.css'
 import { appCfg } from '../core/config'
-import { find } from '../core/drawing'
+import { all, find } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { turnBack } from '../core/pages'
 import { cards, PL, resetEvent } from '../core/pl'
@@ -73,25 +73,36 @@ test('an opened leaderboard is closed at the next visit, and only its closed hei
 })
 
 test.each([
-  ['#achievements-data', 390, 844],
+  ['#achievements-data', 1, 390, 844],
   // Here the leaderboard stands in the other column.
-  ['#home_stories_card', 1024, 768],
-])('back leads to %s of home, though an open leaderboard was closed', async (id, ...size) => {
-  await page.viewport(...size)
-  signedIn()
-  await open('home')
-  const card = find(id) as HTMLElement
-  await vi.waitUntil(() => card.offsetHeight > 0 && !find('#home .coming'))
-  click('#mobile_fundraising_leaderboard_header')
-  card.scrollIntoView({ block: 'center' })
-  const top = card.getBoundingClientRect().top
-  PL.changePage('#base-messages')
-  await opens('base-messages')
-  turnBack()
-  await opens('home')
-  expect(card.getBoundingClientRect().top).toBeCloseTo(top, -1)
-  await page.viewport(390, 844)
-})
+  ['#home_stories_card', 1, 1024, 768],
+  // Here the story stands below the leaderboard, where only WebKit, without scroll anchoring, can lose it.
+  ['#home_stories_card', 0, 1024, 768],
+])(
+  'back leads to %s in column %i of home, though an open leaderboard was closed',
+  async (id, column, ...size) => {
+    await page.viewport(...size)
+    signedIn()
+    await open('home')
+    const card = find(id) as HTMLElement
+    const place = card.closest('.place') as HTMLElement
+    const parent = all('#home .columns > div')[column]
+    if (place.parentElement !== parent) parent.append(place)
+    // The end of the page must not decide where the card is.
+    place.style.marginBottom = '1000px'
+    await vi.waitUntil(() => card.offsetHeight > 0 && !find('#home .coming'))
+    click('#mobile_fundraising_leaderboard_header')
+    card.scrollIntoView({ block: 'center' })
+    const top = card.getBoundingClientRect().top
+    PL.changePage('#base-messages')
+    await opens('base-messages')
+    turnBack()
+    await opens('home')
+    expect(card.getBoundingClientRect().top).toBeCloseTo(top, -1)
+    place.style.marginBottom = ''
+    await page.viewport(390, 844)
+  },
+)
 
 test('on a tablet a card changes its column at the next visit of home, not when the app is resumed', async () => {
   signedIn({ event_esid: 'on a tablet', app_mode: 'tablet' })

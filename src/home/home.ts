@@ -77,12 +77,15 @@ function closeBoards(): void {
  * the scroll position that home has when it is left.
  */
 function closeBoardsInPlace(): void {
-  const [x, y] = [innerWidth / 2, innerHeight / 2]
-  const card = all('#home .card').findLast((one) => {
-    const { left, right, top, bottom } = one.getBoundingClientRect()
+  const y = innerHeight / 2
+  const cards = all('#home .card').filter((one) => {
+    const { top, bottom } = one.getBoundingClientRect()
     // The gap below a card counts as part of the card.
-    return left < x && x < right && top < y && y < bottom + 60
+    return top < y && y < bottom + 60
   })
+  // If both columns have a card there, the app can't know which one people read.
+  const columns = new Set(cards.map((one) => one.closest('.columns > div')))
+  const card = columns.size === 1 ? cards.at(-1) : undefined
   const before = card?.getBoundingClientRect().top ?? 0
   closeBoards()
   if (!card) return
