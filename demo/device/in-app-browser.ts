@@ -6,12 +6,12 @@ let loaded: (address: string) => void = () => {}
 let closed = () => {}
 
 /** Shows a dialog in place of the in-app browser, whose outcome people choose by a button. */
-export function openPlayed(url: string, onLoaded: typeof loaded, onClosed = () => {}): void {
+export function openDemoBrowser(url: string, onLoaded: typeof loaded, onClosed = () => {}): void {
   loaded = onLoaded
   closed = onClosed
   page = document.createElement('dialog')
   page.className = 'in-app-browser'
-  page.addEventListener('close', closePlayed)
+  page.addEventListener('close', closeDemoBrowser)
   const outcomes = {
     'Sign in': 'consid=1001&accessToken=1001&code=1001&oauth_verifier=1001',
     Cancel: 'error=access_denied&oauth_verifier=null',
@@ -39,8 +39,8 @@ async function redirect(url: string, answer: string): Promise<void> {
   loaded(address)
 }
 
-export function closePlayed(): void {
-  page?.removeEventListener('close', closePlayed)
+export function closeDemoBrowser(): void {
+  page?.removeEventListener('close', closeDemoBrowser)
   // `close` returns the focus to the app.
   page?.close()
   page?.remove()
@@ -53,9 +53,9 @@ export const loadInPlayed = (address: string): void => loaded(address)
 
 /** Shows a page of the system's browser, which closes when it leads back to the app. */
 export function openLinkPage(url: string): void {
-  openPlayed(url, (address) => {
+  openDemoBrowser(url, (address) => {
     if (!address.startsWith(new URL(url).searchParams.get('redirect_uri') ?? '')) return
-    closePlayed()
+    closeDemoBrowser()
     openAddress(address)
   })
 }

@@ -14,7 +14,7 @@ import { position } from '../../src/device/position'
 import { scanner } from '../../src/device/scanner'
 import { steps } from '../../src/device/steps'
 import { drawnMap } from './drawn-map'
-import { closePlayed, openLinkPage, openPlayed } from './in-app-browser'
+import { closeDemoBrowser, openDemoBrowser, openLinkPage } from './in-app-browser'
 import { playOtherApps } from './other-apps'
 import { drawSample } from './pictures'
 import { play } from './play'
@@ -24,10 +24,11 @@ import { standIn } from './stand-in'
 export function playPhone(): void {
   playOtherApps()
   play(browsers, {
-    watchInApp: async (...page) => openPlayed(...page),
+    watchInApp: async (...page) => openDemoBrowser(...page),
     // The page closes by its outcome.
-    openUntilClosed: (url) => new Promise((resolve) => openPlayed(url, closePlayed, resolve)),
-    close: async () => closePlayed(),
+    openUntilClosed: (url) =>
+      new Promise((resolve) => openDemoBrowser(url, closeDemoBrowser, resolve)),
+    close: async () => closeDemoBrowser(),
   })
   play(linkPage, { open: openLinkPage })
   play(maps, { open: async (area) => drawnMap(area) })

@@ -47,7 +47,7 @@ function showWholeBars(app: App): void {
 
 const messageBox = () => displayMsg(text('time_out'), text('connection_error'), text('ok_text'))
 
-const formBox = () =>
+const formDialog = () =>
   createOLMsg({
     title: 'Update Your Goal',
     content: html`<label>Goal<input class="money" value="$2,500.00" /></label>`,
@@ -66,7 +66,7 @@ const boxes = html`
   <section class="card">
     <h2>Boxes</h2>
     <button class="btn" @click=${messageBox}>Message box</button>
-    <button class="btn ghost" @click=${formBox}>Form box</button>
+    <button class="btn ghost" @click=${formDialog}>Form box</button>
     <button class="btn ghost" @click=${warningBox}>Warning box</button>
     <button class="btn ghost" @click=${() => showLoaderUntil(pause(7500))}>Busy indicator</button>
   </section>

@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { draw, find, hide, nothing, show } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { discardForm, emptyForm, isHeld } from '../core/parts/entry'
-import { check, type Rule, rest } from '../core/parts/forms'
+import { block, check, type Rule } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
@@ -43,7 +43,7 @@ export async function loadAccountRecord(
   // The form still has values that the platform hasn't taken; they are newer than the record.
   if (isHeld(page)) return
   const form = `#${page} form`
-  const wake = rest(form)
+  const unblock = block(form)
   // The record is also loaded when people return to the app; then the open form stays visible.
   if (!find(`#${page}:not(.hidden) form:not(.hidden)`)) {
     emptyForm(page)
@@ -56,7 +56,7 @@ export async function loadAccountRecord(
     silent: true,
     onlyLatest: 'account record',
   })
-  wake()
+  unblock()
   if (outcome === 'dropped') return
   const record = reply && !isRefused(reply) ? reply : undefined
 

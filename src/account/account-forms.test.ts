@@ -398,7 +398,7 @@ test('a registration signs the new person in, and keeps the biometric sign-in of
     username: 'newcomer',
     korvoEventID: '2701',
   })
-  expect(await credentials.biometrics()).toEqual(kim)
+  expect(await credentials.forBiometrics()).toEqual(kim)
   // An iPhone offers to save the new sign-in among its passwords.
   expect(simulate.handedOver.at(-1)).toMatchObject({ kind: 'password', username: 'newcomer' })
 })

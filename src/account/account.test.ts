@@ -735,7 +735,7 @@ test('the checkboxes that one person has ticked don’t store the sign-in of the
   signIn()
   await chooseEvent('Harbour Walk')
   expect(credentials.rememberedName()).toBeUndefined()
-  expect(await credentials.biometrics()).toEqual({ username: '', password: '' })
+  expect(await credentials.forBiometrics()).toEqual({ username: '', password: '' })
 })
 
 test('a face sign-in stays enabled with its own name, also after another name was typed', async () => {
@@ -750,7 +750,7 @@ test('a face sign-in stays enabled with its own name, also after another name wa
   click('#bio_submit')
   await chooseEvent('Harbour Walk')
   expect(credentials.rememberedName()).toBe('demo')
-  expect(await credentials.biometrics()).toEqual(demo)
+  expect(await credentials.forBiometrics()).toEqual(demo)
 })
 
 test('the next person’s sign-in removes the former one’s Facebook session and lists, also without a sign-out', async () => {
@@ -777,7 +777,7 @@ test('a single sign-on changes neither the remembered name nor the face sign-in'
   simulate.browserLoads('https://loadprod.platform.example/done?consid=1001')
   await chooseEvent('Harbour Walk')
   expect(credentials.rememberedName()).toBe('demo')
-  expect(await credentials.biometrics()).toEqual({ username: 'demo', password: 'demo' })
+  expect(await credentials.forBiometrics()).toEqual({ username: 'demo', password: 'demo' })
 })
 
 test('a single sign-on without a network says so once', async () => {

@@ -34,7 +34,7 @@ export async function checkBiometrics(): Promise<void> {
 function offer(kind?: BiometricKind): void {
   if (backEndCan('signInOnWebPage') || !kind || !(kind in labels)) return hide(controls)
   show('#biometric-login-box-fieldset')
-  showIf(credentials.biometricName() !== undefined, '#bio_submit')
+  showIf(credentials.nameForBiometrics() !== undefined, '#bio_submit')
   draw('.biocheck', text(labels[kind].checkbox))
   draw('.bio-submit-text', text(labels[kind].button))
 }
@@ -65,7 +65,7 @@ async function biometricLogin(): Promise<void> {
   const isRecognised = await whilePeriod(biometrics.prompt(plain('bio_login_biometric_submit')))
   if (isRecognised === undefined) return
   if (isRecognised) {
-    const { username, password } = await credentials.biometrics()
+    const { username, password } = await credentials.forBiometrics()
     if (fieldValue('#username') !== username) {
       setValue('#username', username)
       // The login form unticks the checkboxes at a `change` if another person has ticked them.

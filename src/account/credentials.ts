@@ -20,9 +20,9 @@ export const credentials = {
   },
 
   /** The name of the person who can sign in by face or finger. */
-  biometricName: (): string | undefined =>
+  nameForBiometrics: (): string | undefined =>
     keyValueStore.get('bioAuth') && keyValueStore.get('bioAuthUser'),
-  async biometrics(): Promise<Credentials> {
+  async forBiometrics(): Promise<Credentials> {
     const password = (await secureStore.get('bioAuth')) ?? ''
     return { username: keyValueStore.get('bioAuthUser') ?? '', password }
   },

@@ -5,11 +5,11 @@ import { draw, find, hide } from '../core/drawing'
 import { editionSettled, loadEdition } from '../core/edition/load'
 import { switchEdition } from '../core/edition/switch'
 import { currentPage, forgetWay, reopenPage } from '../core/pages'
-import { rest } from '../core/parts/forms'
+import { block } from '../core/parts/forms'
 import { currentPeriod, whilePeriod } from '../core/period'
 import { PL, resetEvent } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
-import { changeEvent, haveArrived, sendInEvent } from '../core/server/event-change'
+import { changeEvent, haveEntriesArrived, sendInEvent } from '../core/server/event-change'
 import { hideLoader, showLoader, showLoaderUntil } from '../core/server/loader'
 import { reasonOf, tellRefusal } from '../core/server/refusal'
 import {
@@ -51,8 +51,8 @@ async function activate(choice: EventChoice, wasLost = false): Promise<void> {
     // `enterEvent` begins the new event's period at once, so `whilePeriod` stops waiting when that one ends.
     const entering = whilePeriod(enterEvent(choice, reply))
     // The login form stays blocked while the event opens, so that another tap can't sign in again.
-    const wake = rest('#login > *')
-    return entering.finally(wake)
+    const unblock = block('#login > *')
+    return entering.finally(unblock)
   }
   // After a missing answer it is unknown at which event the platform's session is, even if a retry is refused.
   const isLost = wasLost || (!reply && outcome !== 'not sent')
@@ -69,7 +69,7 @@ async function setCurrentEvent(
   choice: EventChoice,
 ): Promise<{ outcome: Outcome; reply?: SetCurrentEventReply }> {
   const period = currentPeriod()
-  if (!(await haveArrived()) || !(await isPlatformReached())) return { outcome: 'not sent' }
+  if (!(await haveEntriesArrived()) || !(await isPlatformReached())) return { outcome: 'not sent' }
   // After a sign-out the request would change the event of the next person's session.
   if (period.aborted) return { outcome: 'dropped' }
   return fetchReply(activationAddress(choice), { silent: true, signal: timeLimit() })

@@ -3,7 +3,7 @@ import { createOLMbox } from '../core/dialogs/dialogs'
 import { type Content, drawEach, html, nothing } from '../core/drawing'
 import { openChildBrowser } from '../core/links/links'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import { hideLoader, showLoader } from '../core/server/loader'
 import {
   fetchReply,
@@ -56,11 +56,11 @@ export async function getEvents(options: { showDialog?: boolean } = {}): Promise
 
 /** Returns the events that were loaded at sign-in, once, and after that loads them again. */
 export async function loadEvents(retry: () => void): Promise<MyEventsReply | undefined> {
-  if (!PL.myEventsResponse && hasFailed(await requestEvents())) failureBox(retry)
+  if (!PL.myEventsResponse && hasFailed(await requestEvents())) showFailure(retry)
   const events = PL.myEventsResponse
   PL.myEventsResponse = undefined
   if (!events || !isListRefused(events)) return events
-  failureBox(retry)
+  showFailure(retry)
 }
 
 /** Loads the list of events. Editions that choose the event before the sign-in have their list at "myevents". */

@@ -1,9 +1,9 @@
 import { appCfg } from '../core/config'
-import { closeBox } from '../core/dialogs/dialogs'
+import { closeDialog } from '../core/dialogs/dialogs'
 import { fieldValue, find } from '../core/drawing'
 import { setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import { tellRefusal } from '../core/server/refusal'
 import { hasFailed } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
@@ -28,7 +28,7 @@ export async function offerLoginEvents(): Promise<void> {
 
 async function loadLoginEvents(): Promise<void> {
   const { outcome, reply } = await askForEvents()
-  if (hasFailed(outcome)) return failureBox(offerLoginEvents)
+  if (hasFailed(outcome)) return showFailure(offerLoginEvents)
   if (!reply) return
   if (isListRefused(reply)) return tellRefusal(reply)
   // The participant is only known after the sign-in.
@@ -44,8 +44,8 @@ async function loadLoginEvents(): Promise<void> {
 export async function selectLoginEvent(): Promise<void> {
   if (offered.length === 0) await loadLoginEvents()
   if (offered.length === 0) return
-  const box = showChoices(offered, (choice) => {
-    closeBox(box)
+  const dialog = showChoices(offered, (choice) => {
+    closeDialog(dialog)
     chooseEvent(choice)
   })
 }

@@ -38,7 +38,7 @@ export async function signInWith(password: string): Promise<void> {
 const refusal = { title: 'moblie_login_error_title', button: 'try_again' } as const
 
 /** Whether the name has to be an e-mail address, but isn't one. */
-export const lacksAddress = (username: string): boolean =>
+export const mustBeEmail = (username: string): boolean =>
   PL.mobile_login_email_address &&
   !['', appCfg.diagnostic_username].includes(username) &&
   !(username.includes('@') && username.includes('.'))
@@ -48,7 +48,7 @@ function rules(username: string, password: string): Rule[] {
     rule('#login-select-event', choosesEventFirst() && !fieldValue('#eventId'), 'select_event'),
     rule('#username', !username, 'mobile_login_enter_username'),
     rule('#password', !password, 'mobile_login_enter_password'),
-    rule('#username', lacksAddress(username), 'mobile_login_username_must_be_email'),
+    rule('#username', mustBeEmail(username), 'mobile_login_username_must_be_email'),
   ]
 }
 

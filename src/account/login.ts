@@ -12,7 +12,7 @@ import { setValue } from '../core/parts/forms'
 import { picture } from '../core/parts/picture'
 import { currentPeriod, whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { failureBox, isOnline } from '../core/server/connection'
+import { isOnline, showFailure } from '../core/server/connection'
 import { writeText } from '../core/texts/text'
 import { on } from '../device/events'
 import { phonePasswords } from '../device/phone-passwords'
@@ -76,7 +76,7 @@ async function offerEvents(): Promise<void> {
   showIf(choosesEventFirst(), '#login-event-list')
   if (!choosesEventFirst()) return
   if (await PL.loadRooms()) await PL.offerLoginEvents()
-  else failureBox(offerEvents)
+  else showFailure(offerEvents)
 }
 
 /** Resets the form to what the device remembers. */
@@ -92,7 +92,7 @@ function fillForm(): void {
 /** The checkboxes of the form, and the names of those who have ticked them. */
 const checkboxes = [
   ['#remember', credentials.rememberedName],
-  ['#biometric_input', credentials.biometricName],
+  ['#biometric_input', credentials.nameForBiometrics],
 ] as const
 
 /** Ticks a checkbox for the app. `defaultChecked` tells that from a tick by the person who is signing in. */
@@ -189,7 +189,7 @@ export async function startRegistration(): Promise<void> {
     return
   }
 
-  if (!appCfg.urls.register) return failureBox(startRegistration)
+  if (!appCfg.urls.register) return showFailure(startRegistration)
   const link = appCfg.urls.register.replace(':sub_source', `pl${deviceCode()}Reg`)
   const inSafariView = isOn(PL.use_safari_view_controller_info)
   if (appCfg.mobileOS === 'ios' && inSafariView) await openUrl(link)

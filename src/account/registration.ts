@@ -3,7 +3,7 @@ import { displayMsg } from '../core/dialogs/dialogs'
 import { all, draw, fieldValue, find, html } from '../core/drawing'
 import { type Page, returnToPage, whileOpen } from '../core/pages'
 import { bringBack } from '../core/parts/entry'
-import { checkQuietly, rest, rule, setBlocked, setValue } from '../core/parts/forms'
+import { block, checkQuietly, rule, setBlocked, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { reasonOf } from '../core/server/refusal'
@@ -137,8 +137,8 @@ export async function loginToRegister(): Promise<void> {
   ])
   if (!isComplete) return
   const isOpen = whileOpen()
-  const wake = rest('#register-login form')
-  const account = await showLoaderUntil(askForAccount(username, password)).finally(wake)
+  const unblock = block('#register-login form')
+  const account = await showLoaderUntil(askForAccount(username, password)).finally(unblock)
   if (!isOpen()) return
   if (!account) return showConnectionFailure()
   if (!succeeded(account)) {

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { fieldValue, find } from '../core/drawing'
 import { currentPage } from '../core/pages'
-import { rest, setValue } from '../core/parts/forms'
+import { block, setValue } from '../core/parts/forms'
 import { PL, resetSession } from '../core/pl'
 import { tellRefusal } from '../core/server/refusal'
 import { clearDevice, endSession } from '../core/sign-out'
@@ -39,8 +39,8 @@ export async function enterSession(
   const next = event || (isLatestAccount(account) && latestChoice())
   if (next && !appCfg.checkAdmin) activateAhead(next)
   // The form stays blocked, because a second sign-in would end this session.
-  const wake = rest('#loginForm')
-  const outcome = await loading.finally(wake)
+  const unblock = block('#loginForm')
+  const outcome = await loading.finally(unblock)
   if (outcome === 'dropped') return
   const events = PL.myEventsResponse
   // A refused list matters only to people who still have to choose an event from it.

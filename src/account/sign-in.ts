@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { createOLMbox } from '../core/dialogs/dialogs'
 import { find } from '../core/drawing'
-import { rest } from '../core/parts/forms'
+import { block } from '../core/parts/forms'
 import { currentPeriod, whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { checkConnection } from '../core/server/connection'
@@ -40,10 +40,10 @@ export function loginRequest(username: string, password: string, event = ''): Lo
 export async function loginSubmit(request: LoginRequest): Promise<void> {
   if (!checkConnection()) return
   showLoader('login')
-  const wake = rest('#loginForm')
+  const unblock = block('#loginForm')
   const url = `${appCfg.server_url}/login`
   const form = { type: 'POST', data: request, dataType: 'json' } as const
-  const answer = await whilePeriod(exchange(url, form, timeLimit)).finally(wake)
+  const answer = await whilePeriod(exchange(url, form, timeLimit)).finally(unblock)
   // Another sign-in or a sign-out has ended the period, so this answer must not sign in anybody.
   if (!answer) return
   if (answer.outcome !== 'success') return loginFailed()

@@ -9,7 +9,7 @@ import { closeModal } from '../core/dialogs/dialogs'
 import { isShown } from '../core/drawing'
 import { currentPeriod } from '../core/period'
 import { PL, resetEvent, resetSession } from '../core/pl'
-import { changeEvent, haveArrived } from '../core/server/event-change'
+import { changeEvent, haveEntriesArrived } from '../core/server/event-change'
 import { pause } from '../core/time'
 import type { HourlySum, Workout } from '../device/health'
 import { offerActivity } from './gate'
@@ -205,7 +205,7 @@ test('the next event waits until the phone has sent its current data, and gets n
   await offerActivity()
   await vi.waitUntil(() => sentWorkouts().length === 1)
   const changing = changeEvent(async () => {
-    if (await haveArrived()) resetEvent()
+    if (await haveEntriesArrived()) resetEvent()
   })
   const period = currentPeriod()
   await pause(50)

@@ -3,7 +3,7 @@ import { find, html } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { address } from '../core/server/request'
-import { inTurn, saveFromBox, tellOf, toPlatform } from '../core/server/save'
+import { inTurn, saveFromDialog, tellOf, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 
 type Id = number | string
@@ -36,12 +36,12 @@ export async function modifyChallengeLevel(): Promise<void> {
 }
 
 /** Sends the chosen level; the dialog stays open until the platform has taken it. */
-async function updateMotionChallenge(box: HTMLDialogElement): Promise<void> {
+async function updateMotionChallenge(dialog: HTMLDialogElement): Promise<void> {
   const [chosen] = find<HTMLSelectElement>('#motion_challenge_level')?.selectedOptions ?? []
   if (!chosen) return
   const call = 'updateMotionChallengeLevel'
   const send = inTurn(call, toPlatform(address(call, { id: chosen.value })))
-  const { outcome, isTaken } = await saveFromBox(box, { name: chosen.text, send })
+  const { outcome, isTaken } = await saveFromDialog(dialog, { name: chosen.text, send })
   // Without an answer only the platform knows which level is set.
   if (outcome === 'unanswered') PL.loadGetActivePageData()
   if (!isTaken) return

@@ -3,7 +3,7 @@ import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { type ActivityMetric, figureWithUnit } from './figures'
-import { drawTotals, groupTotals, offerRetry } from './group-totals'
+import { drawTotals, groupTotals, offerRetryIfEmpty } from './group-totals'
 
 type Team = { name: string; activity: number; team_captain: string }
 
@@ -42,7 +42,7 @@ export async function getMotionCompany(): Promise<void> {
   const options = { silent: true, onlyLatest: endpoint }
   const { outcome, reply } = await fetchReply<CompanyActivity>(address(endpoint), options)
   if (reply?.total_company_activity !== undefined) drawCompany(reply, reply.total_company_activity)
-  if (outcome !== 'dropped') offerRetry(ids, 'team_stats', getMotionCompany)
+  if (outcome !== 'dropped') offerRetryIfEmpty(ids, 'team_stats', getMotionCompany)
 }
 
 function drawCompany(company: CompanyActivity, total: number): void {

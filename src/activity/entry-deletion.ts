@@ -19,9 +19,9 @@ export function deleteActivity(id: string | number): void {
     buttons: [
       {
         text: text('mobile_get_active_my_activity_delete_activity_yes'),
-        act(box) {
+        act(dialog) {
           report('yes')
-          sendEntry(box, {
+          sendEntry(dialog, {
             name: nameOf(entry, summary),
             endpoint: 'deleteMotionActivity',
             values: { id },

@@ -45,7 +45,10 @@ function openForm(summary: ActivityData, entry?: ActivityEntry): void {
     positionTop: true,
     close: () => PL.gaTrackEvent(activityCategory, 'add activity', 'close'),
     buttons: [
-      { text: text(ownText(entry ? 'edit' : 'add')), act: (box) => send(box, summary, entry) },
+      {
+        text: text(ownText(entry ? 'edit' : 'add')),
+        act: (dialog) => send(dialog, summary, entry),
+      },
       { text: text(ownText('cancel')), onclick: () => reportCancel(entry) },
     ],
   })
@@ -94,7 +97,7 @@ function goOnAtEnter(event: KeyboardEvent): void {
 }
 
 async function send(
-  box: HTMLDialogElement,
+  dialog: HTMLDialogElement,
   summary: ActivityData,
   entry?: ActivityEntry,
 ): Promise<void> {
@@ -110,7 +113,7 @@ async function send(
     : '0'
   if (!isRight(summary, date, duration, amount) || amount === undefined) return
   const activity = { date, amount, duration }
-  const isTaken = await sendEntry(box, {
+  const isTaken = await sendEntry(dialog, {
     name: nameOf(
       { type: '', date: inWords(date), amount: Number(amount), time: duration },
       summary,

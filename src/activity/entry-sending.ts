@@ -1,5 +1,5 @@
-import { closeBox, contentOf } from '../core/dialogs/dialogs'
-import { rest } from '../core/parts/forms'
+import { closeDialog, contentOf } from '../core/dialogs/dialogs'
+import { block } from '../core/parts/forms'
 import { address, type FormValues } from '../core/server/request'
 import { type Answer, type Entry, inTurn, save, tellOf, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
@@ -28,16 +28,16 @@ const onTheirWay = new Map<string, Promise<boolean>>()
  * Sends a change from its dialog. If people reopen the dialog and send the same change again, it is sent only
  * once.
  */
-export async function sendEntry(box: HTMLDialogElement, change: Change): Promise<boolean> {
+export async function sendEntry(dialog: HTMLDialogElement, change: Change): Promise<boolean> {
   const url = address(change.endpoint, change.values)
   const same = onTheirWay.get(url)
-  const wake = rest(same && contentOf(box))
-  const sending = same ?? send(url, change, contentOf(box))
+  const unblock = block(same && contentOf(dialog))
+  const sending = same ?? send(url, change, contentOf(dialog))
   onTheirWay.set(url, sending)
   const isTaken = await sending
   onTheirWay.delete(url)
-  wake()
-  if (isTaken) closeBox(box)
+  unblock()
+  if (isTaken) closeDialog(dialog)
   return isTaken
 }
 

@@ -16,7 +16,7 @@ import { save, tellOf, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import { browsers } from '../device/browsers'
 import { showLinked } from './display'
-import { askForLink, linkEntry, orAsk, serviceName, tellLost } from './sources'
+import { askForLink, linkEntry, sendThenCheck, serviceName, tellLost } from './sources'
 import { getMotionActivityData } from './summary'
 
 /** Opens the page on which the participant allows the link; the platform itself completes it. */
@@ -83,7 +83,10 @@ export async function disconnectGarmin(): Promise<void> {
   const data = { user_esid: appCfg.user_esid }
   const send = toPlatform(address('disconnectGarmin'), { data })
   const hasGone = async () => (await isLinked()) === false
-  const { isTaken, isHere } = await save({ ...linkEntry('garmin'), send: orAsk(send, hasGone) })
+  const { isTaken, isHere } = await save({
+    ...linkEntry('garmin'),
+    send: sendThenCheck(send, hasGone),
+  })
   if (!isTaken) return
   dropOlderAnswers(endpoint)
   PL.motion_garmin_connected = false

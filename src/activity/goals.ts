@@ -6,7 +6,7 @@ import { say } from '../core/parts/say'
 import { PL } from '../core/pl'
 import { reasonOf } from '../core/server/refusal'
 import { address, type FormValues } from '../core/server/request'
-import { inTurn, saveFromBox, toPlatform } from '../core/server/save'
+import { inTurn, saveFromDialog, toPlatform } from '../core/server/save'
 import { typedFigure } from '../core/texts/numbers'
 import { labelFor, plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -68,8 +68,8 @@ export async function editActivityGoal(whose: Side): Promise<void> {
 
 function openGoal(goal: Goal, { total_activity_metric: metric }: ActivityData): void {
   const report = (step: string) => PL.gaTrackEvent('mobile home', goal.card, `edit goal ${step}`)
-  const update = (box: HTMLDialogElement) => {
-    updateGoal(box, goal, metric)
+  const update = (dialog: HTMLDialogElement) => {
+    updateGoal(dialog, goal, metric)
     report('update button')
   }
   createOLMsg({
@@ -113,7 +113,7 @@ function tidyGoal({ target }: Event): void {
 
 /** Sends the new goal; the form stays open until the platform has taken it. */
 async function updateGoal(
-  box: HTMLDialogElement,
+  dialog: HTMLDialogElement,
   goal: Goal,
   metric: ActivityMetric,
 ): Promise<void> {
@@ -127,7 +127,7 @@ async function updateGoal(
   const figure = figureWithUnit(Number(amount), metric)
   const url = address(goal.endpoint, { goal: amount, ...goal.values?.() })
   const send = toPlatform(url, { isTaken: (reply) => reply?.status === 'success' })
-  const { outcome, isTaken } = await saveFromBox(box, {
+  const { outcome, isTaken } = await saveFromDialog(dialog, {
     name: `${plain(goal.title)}, ${figure}`,
     send: inTurn(goal.endpoint, send),
     explain: (reply) => reasonOf(reply?.web_response) || reasonOf(reply) || text('time_out'),

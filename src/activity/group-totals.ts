@@ -24,7 +24,7 @@ export function drawTotals(ids: Ids, total: number, members: number, metric: Act
 }
 
 /** Shows "Retry" if the list has never loaded; otherwise the former one stays. */
-export function offerRetry(ids: string, list: string, retry: () => unknown): void {
+export function offerRetryIfEmpty(ids: string, list: string, retry: () => unknown): void {
   if (find(`#${ids}_${list}_title`)?.hasChildNodes()) return
   draw(`.awaited:empty[id^=${ids}]`, '–')
   draw(`#${ids}_${list}`, failureNotice(retry))

@@ -17,7 +17,7 @@ import {
 import { type Answer, save, toPlatform } from '../core/server/save'
 import { linkPage } from '../device/link-page'
 import { showLinked } from './display'
-import { askForLink, linkEntry, orAsk } from './sources'
+import { askForLink, linkEntry, sendThenCheck } from './sources'
 
 type Tokens = { access_token?: string; refresh_token?: string; id?: string | number }
 
@@ -130,7 +130,7 @@ async function link(service: Service, code: string): Promise<void> {
     return toPlatform(address(service.calls.change), { data })()
   }
   const hasCome = async () => (await isLinked(service)) === true
-  const { isTaken } = await save({ ...linkEntry(service.name), send: orAsk(send, hasCome) })
+  const { isTaken } = await save({ ...linkEntry(service.name), send: sendThenCheck(send, hasCome) })
   if (!isTaken) return
   keep(service, tokens?.reply?.access_token)
   showLinked()
@@ -165,7 +165,7 @@ async function disconnect(service: Service): Promise<void> {
   const hasGone = async () => (await isLinked(service)) === false
   const { isTaken, isHere } = await save({
     ...linkEntry(service.name),
-    send: orAsk(send, hasGone),
+    send: sendThenCheck(send, hasGone),
   })
   if (!isTaken) return
   keep(service)

@@ -48,7 +48,7 @@ export const linkEntry = (name: SourceName): Pick<Entry, 'name' | 'from'> => ({
 })
 
 /** Returns what sends a change of a link and, after a missing answer, asks the platform whether it has changed. */
-export const orAsk =
+export const sendThenCheck =
   (send: () => Promise<Answer>, hasChanged: () => Promise<boolean>) =>
   async (): Promise<Answer> => {
     const answer = await send()

@@ -3,7 +3,7 @@ import { draw, drawMissing, showIf } from '../core/drawing'
 import { currentPage, whileOpen } from '../core/pages'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { address, dropOlderAnswers, fetchReply, type Outcome } from '../core/server/request'
 import { text } from '../core/texts/text'
@@ -62,7 +62,7 @@ export async function neededSummary(retry: () => void): Promise<ActivityData | u
   const isOpen = whileOpen()
   if (!PL.get_active_activity_data) await showLoaderUntil(getMotionActivityData())
   if (!isOpen()) return
-  if (!PL.get_active_activity_data) failureBox(retry)
+  if (!PL.get_active_activity_data) showFailure(retry)
   return PL.get_active_activity_data
 }
 

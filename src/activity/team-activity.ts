@@ -9,7 +9,7 @@ import { address, dropOlderAnswers, fetchReply } from '../core/server/request'
 import { fullName } from '../core/texts/full-name'
 import { labelFor, text } from '../core/texts/text'
 import { type ActivityMetric, figureWithUnit } from './figures'
-import { drawTotals, groupTotals, offerRetry } from './group-totals'
+import { drawTotals, groupTotals, offerRetryIfEmpty } from './group-totals'
 
 type Member = Teammate & {
   activity: number
@@ -44,7 +44,7 @@ export async function getMotionTeam(): Promise<void> {
   const options = { silent: true, onlyLatest: endpoint }
   const { outcome, reply } = await fetchReply<TeamActivity>(address(endpoint), options)
   if (reply?.total_team_activity !== undefined) drawTeam(reply, reply.total_team_activity)
-  if (outcome !== 'dropped') offerRetry(ids, 'team_member_stats', getMotionTeam)
+  if (outcome !== 'dropped') offerRetryIfEmpty(ids, 'team_member_stats', getMotionTeam)
 }
 
 function drawTeam(team: TeamActivity, total: number): void {

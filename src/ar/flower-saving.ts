@@ -5,7 +5,7 @@ import { currentPage, returnToPage } from '../core/pages'
 import { checkQuietly } from '../core/parts/forms'
 import { currentPeriod, whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import { reasonOf } from '../core/server/refusal'
 import { address, dropOlderAnswers, type ServerReply } from '../core/server/request'
 import { type Answer, save, tellOf, toPlatform } from '../core/server/save'
@@ -33,7 +33,7 @@ export async function saveFlower(): Promise<void> {
   const period = currentPeriod()
   if (!chosenColor()) await offerColors()
   const color = chosenColor()
-  if (!color) return period.aborted ? undefined : failureBox(offerColors)
+  if (!color) return period.aborted ? undefined : showFailure(offerColors)
 
   const { user_esid, event_esid } = appCfg
   const texts = { dedicate, message: words, user_esid, event_esid }

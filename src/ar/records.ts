@@ -1,6 +1,6 @@
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import { fetchOrTell } from '../core/server/fetch-or-tell'
 import { address, type ServerReply, tellPlatform } from '../core/server/request'
 import { launch } from './engine'
@@ -15,7 +15,7 @@ const openWithRecord =
     const url = address('arTargets')
     const reply = await fetchOrTell<ServerReply<ArTargets>>(url, { dataType: 'whole' })
     if (!reply || !isOpen()) return
-    if (!reply.data) return failureBox()
+    if (!reply.data) return showFailure()
     PL.gaTrackEvent('mobile games', 'games', label)
     launch(sceneFor(reply.data))
   }

@@ -4,7 +4,7 @@ import { all, draw, find, hide, isShown, show } from '../core/drawing'
 import { currentPage, type Page, whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { beginAt, holdPlace } from '../core/place'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { type Challenge, type ChallengeKind, challengeIn } from './challenge'
 import { getChallenges } from './load-challenges'
@@ -68,7 +68,7 @@ export async function openNotifiedChallenge(id: Id): Promise<void> {
   const hasLoaded = PL.motion_badges_response !== former
   if (challengeIn('achieved', id)) showBadgeDetails(id, 'achieved')
   else if (hasLoaded) tellProblem('mobile_get_active_challenge_gone')
-  else failureBox(() => openNotifiedChallenge(id))
+  else showFailure(() => openNotifiedChallenge(id))
 }
 
 export const showActiveBadgeDetails = (id: Id) => showBadgeDetails(id, 'active')

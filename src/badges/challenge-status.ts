@@ -3,7 +3,7 @@ import { createOLMsg } from '../core/dialogs/dialogs'
 import { find, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { address } from '../core/server/request'
-import { inTurn, saveFromBox, toPlatform } from '../core/server/save'
+import { inTurn, saveFromDialog, toPlatform } from '../core/server/save'
 import { plain, text, textOf } from '../core/texts/text'
 import { type Challenge, challengeIn } from './challenge'
 import { showAgain } from './challenge-membership'
@@ -31,8 +31,8 @@ export function challengeStatusIconEditClicked(badge_id: Challenge['badge_id']):
     buttons: [
       {
         text: text('ok_text'),
-        act(box) {
-          updateChallengeStatus(box, badge_id)
+        act(dialog) {
+          updateChallengeStatus(dialog, badge_id)
           report('save challenge status')
         },
       },
@@ -48,14 +48,14 @@ export function challengeStatusIconEditClicked(badge_id: Challenge['badge_id']):
 }
 
 async function updateChallengeStatus(
-  box: HTMLDialogElement,
+  dialog: HTMLDialogElement,
   badge_id: Challenge['badge_id'],
 ): Promise<void> {
   const [chosen] = find<HTMLSelectElement>('#challenge_status')?.selectedOptions ?? []
   if (!chosen) return
   const isCompleted = chosen.value === 'completed'
   const call = isCompleted ? 'motionCompleteChallenge' : 'motionPendingChallenge'
-  const { outcome, isTaken } = await saveFromBox(box, {
+  const { outcome, isTaken } = await saveFromDialog(dialog, {
     name: `${textOf(PL.current_badgename)}, ${chosen.text}`,
     send: inTurn(`status ${badge_id}`, toPlatform(address(call, { badge_id }))),
   })

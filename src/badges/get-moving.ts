@@ -1,9 +1,9 @@
 import { appCfg } from '../core/config'
-import { closeBox, createOLMsg } from '../core/dialogs/dialogs'
+import { closeDialog, createOLMsg } from '../core/dialogs/dialogs'
 import { find, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { withValues } from '../core/server/request'
-import { inTurn, saveFromBox, toPlatform } from '../core/server/save'
+import { inTurn, saveFromDialog, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 
 /** The answers as the platform stores them: yes, planned, no. */
@@ -26,19 +26,19 @@ export function createOLMboxGetMoving(show: (status: number) => void): void {
           ${text(`home_page_missions_tab_get_moving_option_${status}`)}
         </label>`,
       )}`,
-    buttons: [{ text: text('ok_text'), act: (box) => updateGetMovingBadge(box, show) }],
+    buttons: [{ text: text('ok_text'), act: (dialog) => updateGetMovingBadge(dialog, show) }],
   })
 }
 
 async function updateGetMovingBadge(
-  box: HTMLDialogElement,
+  dialog: HTMLDialogElement,
   show: (status: number) => void,
 ): Promise<void> {
   const status = find<HTMLInputElement>('[name=get_moving]:checked')?.value
-  if (status === undefined) return closeBox(box)
+  if (status === undefined) return closeDialog(dialog)
   const { server_url, user_esid, event_esid } = appCfg
   const url = withValues(`${server_url}/completeMotionBadge`, { user_esid, event_esid, status })
-  const { outcome, isTaken } = await saveFromBox(box, {
+  const { outcome, isTaken } = await saveFromDialog(dialog, {
     name: plain('home_page_missions_tab_get_moving_title'),
     send: inTurn('get moving', toPlatform(url, { type: 'GET' })),
   })

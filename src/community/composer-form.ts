@@ -2,7 +2,7 @@ import { type Content, fieldValue, find, html } from '../core/drawing'
 import { offerChoices, setValue } from '../core/parts/forms'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import { text } from '../core/texts/text'
 import { type ForumKind, forumNames, offeredForums } from './posts'
 
@@ -48,5 +48,5 @@ export async function awaitForums(): Promise<void> {
   const isConnected = await PL.initializeStreamChannel()
   if (period.aborted) return
   if (isConnected) offerForums()
-  else failureBox(awaitForums)
+  else showFailure(awaitForums)
 }

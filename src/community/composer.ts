@@ -2,7 +2,7 @@ import { draw, fieldValue, find, isShown, showIf } from '../core/drawing'
 import { leavePage } from '../core/pages'
 import { rule, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -60,7 +60,7 @@ export async function editCommunityPost(id: string): Promise<void> {
   const { reply } = await showLoaderUntil(atChat((chat) => chat.getMessage(id))())
   if (!isStillHere()) return
   const message = reply?.data
-  if (!message) return failureBox(() => editCommunityPost(id))
+  if (!message) return showFailure(() => editCommunityPost(id))
   const post = openForm(id, message)
   const kind = forumKind(message.channel?.cid ?? message.cid ?? '')
   draw('#edit_post_forum_label', kind ? text(forumNames[kind].choice) : '')

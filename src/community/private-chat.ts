@@ -2,7 +2,7 @@ import type { Channel } from 'stream-chat'
 import { draw, html, nothing } from '../core/drawing'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import { attachments, author, moreButton } from './message'
 import { type CommunityPost, isHidden } from './posts'
 import { namesOf, others } from './private-list'
@@ -47,7 +47,7 @@ export async function loadOlderMessages(): Promise<void> {
   const messages = { limit: pageSize, id_lt: chat.state.messages[0]?.id }
   const older = await chat.query({ messages }).catch(() => undefined)
   if (chat !== PL.currentPrivateChannel) return
-  if (!older) return failureBox(loadOlderMessages)
+  if (!older) return showFailure(loadOlderMessages)
   // The client doesn't notice the last page if all its messages are under a shadow ban.
   if (older.messages.length < pageSize)
     Object.assign(chat.state.messagePagination, { hasPrev: false })

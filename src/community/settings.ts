@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { draw, find, html } from '../core/drawing'
 import type { Page } from '../core/pages'
-import { rest } from '../core/parts/forms'
+import { block } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { markSection } from '../core/parts/sections'
 import { PL } from '../core/pl'
@@ -80,9 +80,9 @@ export async function isCommunityPhotoHidden(): Promise<boolean | undefined> {
 async function updateCommunityUserSettings(): Promise<void> {
   const place = '#community_settings_switches'
   if (!find(`${place} input`)) draw(place, loadingNotice())
-  const wake = rest(place)
+  const unblock = block(place)
   const values = await loadSettings()
-  wake()
+  unblock()
   draw(place, values ? switches(values) : failureNotice(updateCommunityUserSettings))
 }
 

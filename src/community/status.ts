@@ -3,7 +3,7 @@ import type { PageName } from '../core/page-names'
 import { currentPage, type Page, replacePage, whileOpen } from '../core/pages'
 import { failureNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { tellRefusal } from '../core/server/refusal'
 import {
@@ -107,7 +107,7 @@ async function isStatusKnown(section: string): Promise<boolean> {
   const retry = () => accessCommunity(section)
   if (currentPage() === door) draw('#community_door', failureNotice(retry))
   else if (reply) tellRefusal(reply)
-  else failureBox(retry)
+  else showFailure(retry)
   return false
 }
 

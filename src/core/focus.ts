@@ -8,11 +8,11 @@ const isThere = (part: Element) =>
   !part.closest('[inert], dialog:not([open])')
 
 /** The topmost dialog. */
-export const boxInFront = () => [...document.querySelectorAll('.modal[open]')].at(-1)
+export const dialogInFront = () => [...document.querySelectorAll('.modal[open]')].at(-1)
 
 /** Whether a part can take the focus: it is visible, and not beneath a dialog. */
 const isInReach = (part?: Element | null): part is Element =>
-  part instanceof Element && isThere(part) && boxInFront()?.contains(part) !== false
+  part instanceof Element && isThere(part) && dialogInFront()?.contains(part) !== false
 
 /** The controls that can take the focus from another one. Fields only replace fields, or the keyboard would open. */
 function heirs(control: Element, place?: Element | null): HTMLElement[] {

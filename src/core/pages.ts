@@ -1,7 +1,7 @@
 import { emit } from '../device/events'
 import { appCfg } from './config'
 import { ask } from './dialogs/ask'
-import { closeBox, unfinishedBoxes } from './dialogs/dialog-box'
+import { closeDialog, unfinishedDialogs } from './dialogs/dialog-box'
 import { all, find, hide, show } from './drawing'
 import { type EditionCode, isOffered } from './edition/editions'
 import type { PageName } from './page-names'
@@ -224,7 +224,7 @@ export function returnToPage(id: PageName): void {
 export const hasGoneBack = (): boolean => here?.back !== undefined && here.back() !== false
 
 /** Whether people have an unfinished form or an open question. */
-export const isUnfinished = (): boolean => unfinishedBoxes().length > 0 || isFormBegun()
+export const isUnfinished = (): boolean => unfinishedDialogs().length > 0 || isFormBegun()
 
 export const askToLeave = () =>
   ask({
@@ -242,7 +242,7 @@ export async function leavePage(go: () => unknown): Promise<void> {
   const isBack = isReturning
   if (isUnfinished() && !(await askToLeave())) return
   if (!isOpen()) return
-  unfinishedBoxes().forEach(closeBox)
+  unfinishedDialogs().forEach(closeDialog)
   if (isBack) returning(go)
   else go()
 }
@@ -256,13 +256,13 @@ export const leaveForm = (go: () => unknown): unknown => (isFormAtRisk() ? leave
  */
 export function whileOpen(): () => boolean {
   const since = turned
-  const box = ownBox()
+  const dialog = ownDialog()
   const period = currentPeriod()
-  return () => !period.aborted && since === turned && (box ? box.isConnected : !ownBox())
+  return () => !period.aborted && since === turned && (dialog ? dialog.isConnected : !ownDialog())
 }
 
 /** The dialog that people have opened; the one about a missing answer opens by itself, and doesn't count. */
-const ownBox = () => unfinishedBoxes().findLast((box) => !box.matches('.connection-box'))
+const ownDialog = () => unfinishedDialogs().findLast((dialog) => !dialog.matches('.connection-box'))
 
 /** Runs an action when this page opens next, unless people open another one before. */
 export function whenNextPageIs(id: PageName, action: () => void): void {
@@ -301,7 +301,7 @@ function turnTo(way: Step[]): void {
 
   turned += 1
   // These dialogs offer to retry something on the left page.
-  for (const box of all('.of-page')) closeBox(box as HTMLDialogElement)
+  for (const box of all('.of-page')) closeDialog(box as HTMLDialogElement)
   for (const film of all(`#${previous?.id} video`)) (film as HTMLVideoElement).pause()
   // A film in full screen would cover the next page.
   if (document.fullscreenElement) document.exitFullscreen()

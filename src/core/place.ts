@@ -1,10 +1,10 @@
-import { boxInFront, holdFocus } from './focus'
+import { dialogInFront, holdFocus } from './focus'
 
 /** Runs a step after all open dialogs have closed. */
-function afterBoxes(step: () => void): void {
-  const box = boxInFront()
+function afterDialogs(step: () => void): void {
+  const box = dialogInFront()
   if (!box) return step()
-  box.addEventListener('close', () => afterBoxes(step), { capture: true, once: true })
+  box.addEventListener('close', () => afterDialogs(step), { capture: true, once: true })
   // The browser has moved the focus out of the dialog because the address has changed.
   if (!box.contains(document.activeElement))
     box.querySelector<HTMLElement>('.modal__title')?.focus()
@@ -13,7 +13,7 @@ function afterBoxes(step: () => void): void {
 /** Scrolls to the top and focuses a page, or another view within it. */
 export function beginAt(page?: HTMLElement | null): void {
   scrollTo(0, 0)
-  afterBoxes(() => page?.focus({ preventScroll: true }))
+  afterDialogs(() => page?.focus({ preventScroll: true }))
 }
 
 /** Scrolls to the focused row, which may have moved within its list. */
@@ -32,7 +32,7 @@ export function holdPlace(): () => void {
   const giveBackFocus = holdFocus(control ?? document.body)
   return () => {
     scrollTo(0, y)
-    afterBoxes(() => {
+    afterDialogs(() => {
       ;(document.activeElement as HTMLElement | null)?.blur()
       giveBackFocus()
       followRow()

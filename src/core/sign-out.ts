@@ -3,7 +3,7 @@ import { appCfg } from './config'
 import { ask } from './dialogs/ask'
 import { displayMsgTwo } from './dialogs/dialogs'
 import { find } from './drawing'
-import { rest } from './parts/forms'
+import { block } from './parts/forms'
 import { currentPeriod, whilePeriod } from './period'
 import { forgetPurpose } from './picture-purpose'
 import { PL } from './pl'
@@ -31,9 +31,9 @@ export async function signInAgain(): Promise<void> {
  */
 export async function leave(go: () => unknown): Promise<void> {
   await once('leaving', () => {
-    const wake = rest('.page, .choices, #eventList')
+    const unblock = block('.page, .choices, #eventList')
     const leaving = finish().then((isFinished) => isFinished && go())
-    return whilePeriod(leaving).finally(wake)
+    return whilePeriod(leaving).finally(unblock)
   })
 }
 

@@ -1,4 +1,4 @@
-import { closeBox, createOLMsg } from '../core/dialogs/dialogs'
+import { closeDialog, createOLMsg } from '../core/dialogs/dialogs'
 import { html } from '../core/drawing'
 import { amountField } from '../core/parts/amount-field'
 import { check as checkForm, rule } from '../core/parts/forms'
@@ -39,11 +39,11 @@ const amountFieldId = 'mobile_check_deposit_review_change_check_amount'
 /** Asks for the correct amount of the current check, and stores it; `draw` then shows it. */
 export function askForAmount(draw: () => void): void {
   let typed = ''
-  const accept = (box: HTMLDialogElement) => {
+  const accept = (dialog: HTMLDialogElement) => {
     const refusal = 'mobile_check_deposit_error_invalid_amount_prompt'
     const amount = acceptedAmount(`#${amountFieldId}`, typed, refusal)
     if (!amount) return
-    closeBox(box)
+    closeDialog(dialog)
     Object.assign(deposit().check, { amount, isCorrected: true })
     draw()
   }

@@ -134,12 +134,12 @@ function drawSearch(): void {
 
 const choice = (kind: typeof sought, label: 'donation' | 'p2p') =>
   html`<button type="button" id="mobile_check_deposit_admin_find_event_radio_${kind}"
-    aria-pressed=${String(sought === kind)} data-action="seekCredit"
+    aria-pressed=${String(sought === kind)} data-action="chooseCreditKind"
     data-args=${JSON.stringify([kind])}>
     ${text(`mobile_check_deposit_admin_find_event_radio_${label}`)}
   </button>`
 
-export function seekCredit(kind: typeof sought): void {
+export function chooseCreditKind(kind: typeof sought): void {
   sought = kind
   drawSearch()
 }

@@ -17,7 +17,7 @@ import {
   searchDonor,
   searchDonorConsId,
 } from './find-donor'
-import { findEventPage, searchForCredit, seekCredit } from './find-event'
+import { chooseCreditKind, findEventPage, searchForCredit } from './find-event'
 import {
   creditWholeEvent,
   creditWithinEvent,
@@ -116,7 +116,7 @@ export const deposit = {
     searchForCredit,
     searchPart,
     searchTeam,
-    seekCredit,
+    chooseCreditKind,
     sendScanned,
     showCheckHelp,
     submitCashGift,

@@ -1,6 +1,6 @@
 import { type Content, draw, fieldValue, html, nothing } from '../core/drawing'
 import { whileOpen } from '../core/pages'
-import { type Rule, rest, rule } from '../core/parts/forms'
+import { block, type Rule, rule } from '../core/parts/forms'
 import { foreignLetters } from '../core/parts/plain-letters'
 import { isVoid } from '../core/server/request'
 import { exactFigure } from '../core/texts/money'
@@ -48,9 +48,9 @@ export const kylmarReview = depositPage({
 export async function openKylmarReview(): Promise<void> {
   const isOpen = whileOpen()
   // The form is blocked while the check is read, except for the button that cancels.
-  const wake = rest('#check-deposit-scan form > :not(.ghost)')
+  const unblock = block('#check-deposit-scan form > :not(.ghost)')
   const outcome = await readPayer()
-  wake()
+  unblock()
   if (!isVoid(outcome) && isOpen()) showDeposit(kylmarReview.id)
 }
 

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { unfinishedBoxes } from '../core/dialogs/dialog-box'
+import { unfinishedDialogs } from '../core/dialogs/dialog-box'
 import { createOLMbox, displayMsg } from '../core/dialogs/dialogs'
 import { draw, html, isShown } from '../core/drawing'
 import { currentPage } from '../core/pages'
@@ -16,7 +16,7 @@ export async function syncForVolunteer(): Promise<boolean> {
   const isSynced = await syncParticipants()
   if (!isSynced) return false
   const isReady = await isStored()
-  if (!isCheckingIn()) {
+  if (!wouldDisturb()) {
     if (isReady) tellReady()
     else displayMsg(text('volunteer_list_unkept'), text('notice'), text('ok_text'))
   }
@@ -38,8 +38,8 @@ async function reportSync(): Promise<void> {
 }
 
 /** Whether a dialog would disturb: the volunteer is checking people in, or has another dialog open. */
-export const isCheckingIn = (): boolean =>
-  currentPage() === findParticipant.id || unfinishedBoxes().length > 0
+export const wouldDisturb = (): boolean =>
+  currentPage() === findParticipant.id || unfinishedDialogs().length > 0
 
 /** Says that the device is ready, in one dialog even after several syncs. */
 function tellReady(): void {

@@ -6,7 +6,7 @@ import { deviceCode } from '../core/links/source'
 import { type Page, whileOpen } from '../core/pages'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { address, fetchReply, isVoid, type ServerReply, succeeded } from '../core/server/request'
 import { localDate } from '../core/texts/dates'
@@ -64,7 +64,7 @@ export async function trackParticipant(): Promise<void> {
     fetchReply<Reply>(address('trackParticipant'), options),
   )
   if (isVoid(outcome) || !isOpen()) return
-  if (!reply) return failureBox()
+  if (!reply) return showFailure()
   const { status = '', data } = reply
   if (succeeded(reply) && status === 'success') {
     PL.participant_tracking_data = data as ParticipantTrackingData

@@ -4,12 +4,12 @@ import { all, showIf } from '../core/drawing'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { currentPeriod } from '../core/period'
 import { type Card, PL } from '../core/pl'
-import { failureBox, isConfinedToEventDay } from '../core/server/connection'
+import { isConfinedToEventDay, showFailure } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { text } from '../core/texts/text'
 import { network } from '../device/network'
 import { hasList, isVolunteer, readFile } from './offline-list'
-import { isCheckingIn, syncForVolunteer } from './prepare-device'
+import { syncForVolunteer, wouldDisturb } from './prepare-device'
 import markup from './volunteer-options.html?raw'
 
 /** The timer that checks the network again. */
@@ -54,7 +54,7 @@ export async function homePageStartEventDayCheckin(): Promise<void> {
     )
   } else {
     const isReady = await showLoaderUntil(syncForVolunteer())
-    if (!isReady && !period.aborted && !isCheckingIn()) failureBox()
+    if (!isReady && !period.aborted && !wouldDisturb()) showFailure()
   }
   offerOptions()
 }

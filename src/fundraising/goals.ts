@@ -8,7 +8,7 @@ import { say } from '../core/parts/say'
 import { PL } from '../core/pl'
 import { reasonOf } from '../core/server/refusal'
 import { address, type ServerReply } from '../core/server/request'
-import { inTurn, saveFromBox, tellOf, toPlatform } from '../core/server/save'
+import { inTurn, saveFromDialog, tellOf, toPlatform } from '../core/server/save'
 import { moneyText, typedAmount } from '../core/texts/money'
 import { colon, plain, text } from '../core/texts/text'
 import { later } from '../core/time'
@@ -80,8 +80,8 @@ function editGoal(goal: Goal): void {
     currentPage() === 'qmr-team'
       ? PL.gaTrackEvent(...schoolReports[step])
       : PL.gaTrackEvent('mobile home', 'click', `${step} ${goal.name}`)
-  const submit = (box: HTMLDialogElement) => {
-    saveGoal(box, goal)
+  const submit = (dialog: HTMLDialogElement) => {
+    saveGoal(dialog, goal)
     report('save')
   }
   report('edit')
@@ -107,21 +107,21 @@ const field = (goal: Goal) =>
     },
   })
 
-async function saveGoal(box: HTMLDialogElement, goal: Goal): Promise<void> {
+async function saveGoal(dialog: HTMLDialogElement, goal: Goal): Promise<void> {
   const amount = typedAmount(PL[goal.typed] ?? '')
-  if (amount) return sendGoal(box, goal, amount)
+  if (amount) return sendGoal(dialog, goal, amount)
   const isWrong = rule(`#${goal.field}`, true, 'mobile_home_invalid_amount_prompt')
   check([isWrong], { title: 'mobile_home_invalid_amount_title' })
   if (goal === teamGoal) PL.gaTrackEvent('mobile teams', 'my school', 'enter valid amount error')
 }
 
-async function sendGoal(box: HTMLDialogElement, goal: Goal, amount: string): Promise<void> {
+async function sendGoal(dialog: HTMLDialogElement, goal: Goal, amount: string): Promise<void> {
   const name = `${plain(goal.title)}${colon()} ${moneyText(Number(amount))}`
   const call = toPlatform(address(goal.endpoint), {
     data: { [goal.parameter]: amount, ajax: 1 },
     isTaken: goal.isTaken,
   })
-  const { outcome } = await saveFromBox(box, {
+  const { outcome } = await saveFromDialog(dialog, {
     name,
     send: inTurn(goal.endpoint, call),
     tell: (reply) => tellOf(name, refusal(reply), { goOn: () => find(`#${goal.field}`)?.focus() }),

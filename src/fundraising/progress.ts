@@ -81,7 +81,7 @@ export function updateFundraisingProgress({ data, event }: FundraisingProgress):
   drawProgress('users', data)
   drawTeam(data)
   drawCompany(data)
-  leaveLostTab()
+  checkChosenTab()
   PL.showActivityGroups()
 }
 
@@ -230,7 +230,7 @@ function drawCompany(data: FundraisingProgress['data']): void {
 }
 
 /** Returns to the first tab if the chosen one is hidden, for example because people have left the team. */
-function leaveLostTab(): void {
+function checkChosenTab(): void {
   const tabs = '#fundraising_basic_data_selection_table'
   if (find(`${tabs} .hidden[aria-pressed=true]:not(:first-child)`)) {
     PL.fundraisingBasicDataSelectionMyProgressClick()

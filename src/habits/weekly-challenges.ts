@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { type Content, colourStyle, draw, drawEach, html, nothing, showIf } from '../core/drawing'
 import { type Card, PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import {
   address,
   dropOlderAnswers,
@@ -156,7 +156,7 @@ export async function turnWeek(step: 1 | -1): Promise<void> {
   foldResources()
   const next = PL.customChallengesWeek + step
   if (!PL.customChallengesData[next]) await loadWeek(next)
-  if (!PL.customChallengesData[next]) return failureBox()
+  if (!PL.customChallengesData[next]) return showFailure()
   PL.chosenChallengesWeek = next
   // A reload that began before would lead back to the former week.
   dropOlderAnswers(onlyLatest)

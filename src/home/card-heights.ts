@@ -19,7 +19,7 @@ export const patience = 4000
  * the class `unknown`. One without a known height keeps it, and `home.css` hides the places below until the card
  * has loaded.
  */
-export function keepRoom(): void {
+export function keepHeights(): void {
   const known = heights.read() ?? {}
   for (const place of all('#home .place:not(.hidden)')) {
     // When people return to the app, a card that shows already stays until it is drawn again.
@@ -38,7 +38,7 @@ export function keepRoom(): void {
 }
 
 /** Ends the reservation when a card has loaded, and stores the card's height. */
-export async function giveRoomBack(place: HTMLElement | undefined): Promise<void> {
+export async function releaseHeight(place: HTMLElement | undefined): Promise<void> {
   if (!place) return
   place.classList.remove('unknown')
   // Pictures in sight can still change the card's height; those below the screen only load when people scroll.
@@ -57,7 +57,7 @@ const isInSight = (picture: HTMLElement) =>
   isVisible(picture) && picture.getBoundingClientRect().top < innerHeight
 
 /** Stores the heights of all loaded cards again, because they may have grown since. */
-export const rememberRoom = (): void => remember(all('#home .place:not(.coming)'))
+export const rememberHeights = (): void => remember(all('#home .place:not(.coming)'))
 
 function remember(places: HTMLElement[]): void {
   // On a hidden page all heights are 0.

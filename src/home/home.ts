@@ -7,7 +7,7 @@ import { type Page, run } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { type Card, cards, type HomeStep, homeSteps, PL } from '../core/pl'
 import { on } from '../device/events'
-import { giveRoomBack, keepRoom, placeOf, rememberRoom } from './card-heights'
+import { keepHeights, placeOf, releaseHeight, rememberHeights } from './card-heights'
 import { keepColumnsEven } from './columns'
 import { addDeviceToGroup } from './device-group'
 import { getEventInfo } from './event-info'
@@ -37,7 +37,7 @@ export const home: Page = {
   beforeHide() {
     // The next visit begins with closed leaderboards, so their closed height has to be stored.
     closeBoardsInPlace()
-    rememberRoom()
+    rememberHeights()
   },
   hide: closeProgress,
 }
@@ -113,7 +113,7 @@ function offerCards(): void {
   for (const [name, card] of Object.entries(cards())) {
     showIf(isOffered(card), `[data-card=${name}]`)
   }
-  keepRoom()
+  keepHeights()
   prepareCards(({ needsParticipant }) => !needsParticipant)
 }
 
@@ -131,13 +131,13 @@ async function prepareCard(name: string, { prepare }: Card): Promise<void> {
   try {
     await prepare?.()
   } finally {
-    giveRoomBack(place)
+    releaseHeight(place)
   }
 }
 
 function homePageShow(): void {
   // The system may end an app in the background. A listener that is added again still runs once.
-  on('pause', rememberRoom)
+  on('pause', rememberHeights)
   completeEdition()
   loadParticipant()
   addDeviceToGroup()

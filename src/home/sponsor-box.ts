@@ -1,4 +1,4 @@
-import { closeBox, createOLMbox } from '../core/dialogs/dialogs'
+import { closeDialog, createOLMbox } from '../core/dialogs/dialogs'
 import { type Content, nothing } from '../core/drawing'
 import { film } from '../core/parts/film'
 import { picture } from '../core/parts/picture'
@@ -16,7 +16,7 @@ export function openSponsorModal(sponsor: Sponsor): void {
     title: cleaned(header ?? name),
     image: pictureOrFilm(sponsor),
     message: cleaned(body ?? ''),
-    buttons: button_text ? [{ text: button_text, act: (box) => accept(box, sponsor) }] : [],
+    buttons: button_text ? [{ text: button_text, act: (dialog) => accept(dialog, sponsor) }] : [],
     close: () => PL.gaTrackEvent('home', 'sponsor', `${name} close`),
   })
 }
@@ -31,12 +31,12 @@ function pictureOrFilm({
   return film(url)
 }
 
-function accept(box: HTMLDialogElement, sponsor: Sponsor): void {
+function accept(dialog: HTMLDialogElement, sponsor: Sponsor): void {
   const { name, button_text, button_url, button_group_id, sponsor_booth_html } = sponsor
   PL.gaTrackEvent('home', 'sponsor lightbox', (button_text ?? '').replaceAll("'", ''))
   if (button_url === 'SPONSORBOOTH') {
     joinGroup(button_group_id)
-    closeBox(box)
+    closeDialog(dialog)
     PL.openSponsorBooth(name, sponsor_booth_html ?? '')
   } else customHomeBadgeClick(button_url ?? '', button_group_id)
 }

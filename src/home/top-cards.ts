@@ -2,7 +2,7 @@ import { show, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
 import { isOnline } from '../core/server/connection'
-import { giveRoomBack, placeOf } from './card-heights'
+import { placeOf, releaseHeight } from './card-heights'
 import { topCards } from './places'
 
 /** Forgets which cards are due, since each visit loads that again. The card that shows stays until then. */
@@ -20,5 +20,5 @@ export function determineHomePageTopCard(): void {
   const chosen = topCards.find(({ flag }) => PL[flag])
   for (const one of topCards) showIf(one === chosen, `#${one.id}`)
   if (PL.show_whats_next && keepsLastBadge()) show('#whats_next_background')
-  giveRoomBack(placeOf('top'))
+  releaseHeight(placeOf('top'))
 }

@@ -5,7 +5,7 @@ import type { Destination } from '../core/page-names'
 import { currentPage, type Page } from '../core/pages'
 import { fixProtocol } from '../core/parts/picture'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import { address, askAhead, fetchReply, type ServerReply } from '../core/server/request'
 import { stored } from '../core/store'
 import { text } from '../core/texts/text'
@@ -79,7 +79,7 @@ async function welcomeWith(list: string, whenEmpty: () => void | Promise<void>):
     return PL.welcomeScreens.length > 0 ? displayWelcomeScreens() : whenEmpty()
   }
   // A request that only takes too long has no outcome yet, and people aren't told.
-  if (outcome) failureBox()
+  if (outcome) showFailure()
   openAwaitedPage()
 }
 

@@ -1,10 +1,10 @@
-import { formBox } from '../core/dialogs/dialogs'
+import { formDialog } from '../core/dialogs/dialogs'
 import { type Content, find } from '../core/drawing'
 import { check, rule } from '../core/parts/forms'
 import { say } from '../core/parts/say'
 import { PL } from '../core/pl'
 import { address, type ServerReply } from '../core/server/request'
-import { inTurn, saveFromBox, tellOf, toPlatform } from '../core/server/save'
+import { inTurn, saveFromDialog, tellOf, toPlatform } from '../core/server/save'
 import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
@@ -31,7 +31,7 @@ export async function saveTyped<Reply extends ServerReply>(
   if (problem && !check([rule(field, true, problem)], { title })) return { isTaken: false }
   const request = { data: { ...data, ajax: 1 }, isTaken } as const
   const [name] = Object.values(data)
-  const saved = await saveFromBox<Reply>(formBox(), {
+  const saved = await saveFromDialog<Reply>(formDialog(), {
     name,
     send: inTurn(endpoint, toPlatform(address(endpoint), request)),
     tell: (reply) =>

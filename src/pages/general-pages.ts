@@ -7,7 +7,7 @@ import { markSection } from '../core/parts/sections'
 import { tabSet } from '../core/parts/tabs'
 import { currentPeriod, whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import { hasFailed, type Outcome } from '../core/server/request'
 import './general-pages.css'
 import type { Owner } from './owners'
@@ -105,7 +105,7 @@ export function renewPages(): void {
 
 /** Loads all data; one dialog tells of failures, and offers to retry. */
 async function loadPages(): Promise<void> {
-  if ((await whilePeriod(loadAll()))?.some(hasFailed)) failureBox(loadPages)
+  if ((await whilePeriod(loadAll()))?.some(hasFailed)) showFailure(loadPages)
 }
 
 async function loadAll(): Promise<Outcome[]> {

@@ -6,7 +6,7 @@ import { withSource } from '../core/links/source'
 import { whileOpen } from '../core/pages'
 import { facebookPost, loadFeed } from '../core/parts/share-feeds'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { text } from '../core/texts/text'
 import { clipboard } from '../device/clipboard'
@@ -38,7 +38,7 @@ export async function previewPage(owner: Owner): Promise<void> {
   const link = isOwn ? await chosenLink(owner) : editionLink(owner)
   if (!isOpen()) return
   if (link) openChildBrowser(withSource(link, 'ppage'), true)
-  else failureBox()
+  else showFailure()
 }
 
 const copied: Record<Owner, { title: TextKey; message: TextKey }> = {
@@ -64,7 +64,7 @@ export async function copyPageLink(owner: Owner): Promise<void> {
     ? await chosenLink(owner)
     : fillLink(withSource(editionLink(owner) ?? '', 'ppage'))
   if (!isOpen()) return
-  if (!link) return failureBox()
+  if (!link) return showFailure()
   if (!(await clipboard.write(link))) return tellProblem('link_not_copied')
   displayMsg(text(copied[owner].message), text(copied[owner].title), text('close_text'))
 }

@@ -11,7 +11,7 @@ export const pageNames: Record<Owner, string> = {
 }
 
 /** The ids of the elements with a story and with its editor, of which one shows. */
-export function storyBoxes(owner: Owner) {
+export function storyIds(owner: Owner) {
   const name = owner === 'company' ? 'general-company-page' : pageNames[owner]
   return { story: `view-${name}-content`, editor: `edit-${name}-content` }
 }

@@ -1,5 +1,5 @@
 import type { TextKey } from '../strings'
-import { type Owner, pageNames, storyBoxes } from './owners'
+import { type Owner, pageNames, storyIds } from './owners'
 
 /** The ids and texts in which the three pages differ. */
 type Segment = {
@@ -125,7 +125,7 @@ function links({ owner, photo, link, preview, copy, share }: Segment): string {
 
 function story({ owner, edit }: Segment): string {
   return `
-    <section id="${storyBoxes(owner).story}" class="card">
+    <section id="${storyIds(owner).story}" class="card">
       <button id="${edit}" class="editable ${owner}__story--js" ${acts('editStory', owner)}>
         <b langId="${edit}"></b><i class="icon-pencil"></i>
       </button>
@@ -136,7 +136,7 @@ function story({ owner, edit }: Segment): string {
 function editor({ owner, edit, save, cancel }: Segment): string {
   const name = pageNames[owner]
   return `
-    <section id="${storyBoxes(owner).editor}" class="writing hidden">
+    <section id="${storyIds(owner).editor}" class="writing hidden">
       <div class="toolbar">
         <button id="save-${name}-btn" class="btn small" langId="${save}"
           ${acts('saveStory', owner)}></button>

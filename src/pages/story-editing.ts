@@ -6,18 +6,18 @@ import { editionSettled } from '../core/edition/load'
 import { whileOpen } from '../core/pages'
 import { currentPeriod, untilEnd } from '../core/period'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { address } from '../core/server/request'
 import { save, tellOf, toPlatform } from '../core/server/save'
 import { escaped, plain, text } from '../core/texts/text'
 import { preventEmoji, removeEmojis } from './emoji'
-import { type Owner, pageNames, report, storyBoxes } from './owners'
+import { type Owner, pageNames, report, storyIds } from './owners'
 import { keepSaved, loadStory, type PageContent, stories, writtenIn } from './story'
 import type { StoryEditor } from './story-editor'
 
-const storyBox = (owner: Owner) => find(`#${storyBoxes(owner).story}`)
-const editorBox = (owner: Owner) => find(`#${storyBoxes(owner).editor}`)
+const storySection = (owner: Owner) => find(`#${storyIds(owner).story}`)
+const editorSection = (owner: Owner) => find(`#${storyIds(owner).editor}`)
 
 /**
  * Stories that were unfinished when the session or event ended; they are back when the same person opens the
@@ -28,7 +28,7 @@ const unsaved = new Map<string, string>()
 const writerOf = (owner: Owner) => [appCfg.user_esid, appCfg.event_esid, owner].join()
 
 /** Whether a save wasn't taken, so that the platform may have the old or the new story. */
-const isSaveUncertain = (owner: Owner) => editorBox(owner)?.dataset.entry === 'kept'
+const isSaveUncertain = (owner: Owner) => editorSection(owner)?.dataset.entry === 'kept'
 
 /** Loads a page's story again; undefined if that fails. */
 async function loadLatest(owner: Owner, isForEditor = false): Promise<PageContent | undefined> {
@@ -43,7 +43,7 @@ async function loadLatest(owner: Owner, isForEditor = false): Promise<PageConten
   if (outcome === 'dropped' && isForEditor && !period.aborted) return loadLatest(owner, true)
   // Each loaded story is a new object.
   if (kept() === former) return undefined
-  delete editorBox(owner)?.dataset.entry
+  delete editorSection(owner)?.dataset.entry
   return kept()
 }
 
@@ -56,21 +56,21 @@ export async function editStory(owner: Owner): Promise<void> {
   if (!isOpen()) return
   if (!page || !editor) {
     // A dialog about an ended session may already be open.
-    if (!isDialogOpen()) failureBox()
+    if (!isDialogOpen()) showFailure()
     return
   }
-  hide(storyBox(owner))
-  show(editorBox(owner))
+  hide(storySection(owner))
+  show(editorSection(owner))
   // The writer is remembered, because the end of the session removes the ids before it stores the story.
   const writer = writerOf(owner)
   const begun = unsaved.get(writer)
   editor.open(begun ?? writtenIn(page))
   editor.focus()
   unsaved.delete(writer)
-  const box = editorBox(owner) as HTMLElement
-  if (begun !== undefined) box.dataset.entry = 'begun'
+  const section = editorSection(owner) as HTMLElement
+  if (begun !== undefined) section.dataset.entry = 'begun'
   untilEnd(() => {
-    if (box.dataset.entry && isShown(box)) unsaved.set(writer, editor.read())
+    if (section.dataset.entry && isShown(section)) unsaved.set(writer, editor.read())
   })
 }
 
@@ -106,16 +106,16 @@ export function cancelStory(owner: Owner): void {
   PL.gaTrackEvent('mobile pages', owner, 'cancel edit my story')
   closeEditor(owner)
   if (isSaveUncertain(owner)) loadLatest(owner)
-  else delete editorBox(owner)?.dataset.entry
+  else delete editorSection(owner)?.dataset.entry
   focusStory(owner)
 }
 
 function closeEditor(owner: Owner): void {
-  hide(editorBox(owner))
-  show(storyBox(owner))
+  hide(editorSection(owner))
+  show(storySection(owner))
 }
 
-const focusStory = (owner: Owner) => storyBox(owner)?.querySelector('button')?.focus()
+const focusStory = (owner: Owner) => storySection(owner)?.querySelector('button')?.focus()
 
 /** Saves the story, which stays in the editor until the platform has taken it. */
 export async function saveStory(owner: Owner): Promise<void> {
@@ -127,7 +127,7 @@ export async function saveStory(owner: Owner): Promise<void> {
   const form = { data: { content, ajax: 1 }, isTaken: isSaved } as const
   const { isTaken } = await save({
     name,
-    from: editorBox(owner),
+    from: editorSection(owner),
     send: toPlatform(address(endpoint()), form),
     explain: () => text('error_desc_text'),
     button: 'close_text',

@@ -16,7 +16,7 @@ import { cleaned } from '../core/texts/outside-markup'
 import { text } from '../core/texts/text'
 import { pause } from '../core/time'
 import { showCompanyName, showTeamName } from './names'
-import { type Owner, pageNames, storyBoxes } from './owners'
+import { type Owner, pageNames, storyIds } from './owners'
 import { loadLink, loadPersonalPageUrl } from './page-links'
 import { loadPhoto } from './page-photos'
 
@@ -121,9 +121,9 @@ function keepStory(owner: Owner, page: PageContent): void {
   const former = writtenIn(kept())
   keep(page)
   draw(`#view-${pageNames[owner]}-text`, cleaned(page.content ?? ''))
-  const box = find(`#${storyBoxes(owner).editor}`)
+  const section = find(`#${storyIds(owner).editor}`)
   // An open editor without changes gets the new story, or people would edit the old one.
-  if (box && isShown(box) && !box.dataset.entry && former !== writtenIn(page)) {
+  if (section && isShown(section) && !section.dataset.entry && former !== writtenIn(page)) {
     PL[editor]?.open(writtenIn(page))
   }
 }

@@ -17,9 +17,9 @@ export async function setUploadMosaicPhoto(source: PictureSource): Promise<void>
 
 /** Asks for a confirmation, then adds the chosen picture to the mosaic. */
 function confirmPhoto(photo: string, name: string): void {
-  const send = (box: HTMLDialogElement) => {
+  const send = (dialog: HTMLDialogElement) => {
     report('Confirm - continue button')
-    return sendPicture(box, {
+    return sendPicture(dialog, {
       name: plain('home_virtual_mosaic_heading'),
       send: () => addPhoto(photo, name),
       offer: () => confirmPhoto(photo, name),

@@ -71,10 +71,10 @@ const places: Partial<Record<Destination, Place>> = {
 function offerToSend(photo: string, to: Destination, isInAlbum = false): void {
   const place = places[to] ?? 'personal'
   const label = `update_photo_download_${place}_page` as const
-  const send = async (box: HTMLDialogElement) => {
+  const send = async (dialog: HTMLDialogElement) => {
     const subject = `edit ${place === 'personal' ? 'my' : place} photo`
     if (to) PL.gaTrackEvent(subject, 'lightbox', `upload to ${place} page`)
-    const outcome = await sendPicture(box, {
+    const outcome = await sendPicture(dialog, {
       name: plain(label),
       send: place === 'community' ? toCommunity(photo) : toPage(place, photo),
       offer: () => offerToSend(photo, to),

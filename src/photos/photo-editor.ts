@@ -1,6 +1,6 @@
-import { closeBox, displayMsgTwo, showModal } from '../core/dialogs/dialogs'
+import { closeDialog, displayMsgTwo, showModal } from '../core/dialogs/dialogs'
 import { type Content, find, html, nothing } from '../core/drawing'
-import { boxInFront } from '../core/focus'
+import { dialogInFront } from '../core/focus'
 import { showLoaderUntil } from '../core/server/loader'
 import { plain, text } from '../core/texts/text'
 import { within } from '../core/time'
@@ -29,12 +29,12 @@ export function openPhotoEditor(
 ): void {
   const frame = { photo, isSquare: false, zoom: 1, x: 0.5, y: 0.5 }
   const work: Work = { frame, placed: [], coming: [] }
-  const save = async (box: HTMLDialogElement) => {
+  const save = async (dialog: HTMLDialogElement) => {
     await showLoaderUntil(Promise.all(work.coming))
     // A message about a sticker that didn't load lies over the editor: people may then save again.
-    if (boxInFront() !== box) return
+    if (dialogInFront() !== dialog) return
     const picture = asJpeg(composed(work))
-    closeBox(box)
+    closeDialog(dialog)
     onSaved(picture)
   }
   showModal({

@@ -1,7 +1,7 @@
 import { showModal } from '../core/dialogs/dialogs'
 import { whileOpen } from '../core/pages'
 import { address, type FormValues, type ServerReply, succeeded } from '../core/server/request'
-import { type Answer, saveFromBox, tellOf, toPlatform } from '../core/server/save'
+import { type Answer, saveFromDialog, tellOf, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 
 /** The reply to an uploaded picture; `data` is the picture's address. */
@@ -26,11 +26,11 @@ type Sending = {
 
 /** Sends a picture from the dialog that shows it; the dialog stays open until the picture is taken. */
 export async function sendPicture(
-  box: HTMLDialogElement,
+  dialog: HTMLDialogElement,
   { name, send, offer, report }: Sending,
 ): Promise<Answer['outcome']> {
   const isOpen = whileOpen()
-  const { outcome, isHere } = await saveFromBox(box, {
+  const { outcome, isHere } = await saveFromDialog(dialog, {
     name,
     send,
     tell: (reply) =>

@@ -4,7 +4,7 @@ import { isEdition } from '../core/edition/editions'
 import { openUrl } from '../core/links/links'
 import { untilEnd } from '../core/period'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import { on } from '../device/events'
 import { asset, mapCategory } from './assets'
 import { setFarthestMilestone } from './saved-progress'
@@ -134,7 +134,7 @@ export function playCheckpoint(at: number): unknown {
   PL.gaTrackEvent('mobile record screen', 'checkpoint', earned_header.replaceAll("'", ''))
   if (file_type === 'AR') return openScene(filename)
   if (file_type === 'VIDEO') return openUrl(asset('audio_messages', filename))
-  const playTapped = () => play(filename, () => failureBox(playTapped))
+  const playTapped = () => play(filename, () => showFailure(playTapped))
   playTapped()
   const scene = isEdition('prynulo') && scenesOfClips[at]?.()
   return scene ? openScene(scene) : undefined

@@ -10,7 +10,7 @@ import {
   type CourseStep,
   chosenOption,
   options,
-  reportFromStart,
+  reportCourseChoice,
   takeCourseStep,
 } from './course-step'
 import { metric } from './metric'
@@ -50,7 +50,7 @@ export function chooseLength(offered: MotionCourseLength[]): Promise<boolean> {
           label: name,
           value: length,
           tapped() {
-            reportFromStart(name)
+            reportCourseChoice(name)
             forgetTyped()
           },
         })),
@@ -61,10 +61,10 @@ export function chooseLength(offered: MotionCourseLength[]): Promise<boolean> {
           @input=${forgetChosen} /></label>`
       }`,
     confirm: 'motion_tracking_control_map_length_next_button',
-    cancel: (control) => reportFromStart(`distance ${control}`),
+    cancel: (control) => reportCourseChoice(`distance ${control}`),
     take() {
       if (!takeLength(`#${typedField}`, chosenOption(lengths))) return false
-      reportFromStart('distance next button')
+      reportCourseChoice('distance next button')
       return true
     },
   })
@@ -100,7 +100,7 @@ export const backgroundChoices = (group: string, before?: number): Content =>
         label: background.name,
         picture: background.thumbnail_filename,
         chosenPicture: background.thumbnail_filename_selected,
-        tapped: () => hasHeartMap() || reportFromStart(background.name),
+        tapped: () => hasHeartMap() || reportCourseChoice(background.name),
       })),
       before,
     ),
@@ -150,13 +150,13 @@ export function switchMarker(): Promise<boolean> {
 
 /** Asks for the background of the course, before or during a recording. */
 export const chooseBackground = (): Promise<boolean> =>
-  chooseGround(takeBackgroundFromStart, {
+  chooseGround(takeAndReportBackground, {
     title: 'motion_tracking_control_map_background_title',
     message: [
       text('motion_tracking_control_map_background_subtitle', { '<event>': PL.current_event }),
     ],
     confirm: 'motion_tracking_control_map_background_confirm_button',
-    cancel: (control) => reportFromStart(`background ${control}`),
+    cancel: (control) => reportCourseChoice(`background ${control}`),
   })
 
 /** Asks for the background of a heart-shaped course during a recording. */
@@ -170,9 +170,9 @@ export const chooseTheme = (): Promise<boolean> =>
     confirm: 'motion_tracking_control_switch_theme_modal_confirm',
   })
 
-function takeBackgroundFromStart(group: string): void {
+function takeAndReportBackground(group: string): void {
   takeBackground(group)
-  reportFromStart('background confirm')
+  reportCourseChoice('background confirm')
 }
 
 /** Asks for the background with the words of either name. `takeOver` gets the name of the radio buttons. */

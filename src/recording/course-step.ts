@@ -1,4 +1,4 @@
-import { closeBox, createOLMbox } from '../core/dialogs/dialogs'
+import { closeDialog, createOLMbox } from '../core/dialogs/dialogs'
 import { type Content, find, html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
@@ -21,7 +21,7 @@ export type CourseStep = {
 export function takeCourseStep(step: CourseStep): Promise<boolean> {
   return new Promise((resolve) => {
     let isTaken = false
-    const box = createOLMbox({
+    const dialog = createOLMbox({
       className: 'course-step',
       title: text(step.title),
       message: html`${step.message.map((part) => html`<p>${part}</p>`)}
@@ -31,7 +31,7 @@ export function takeCourseStep(step: CourseStep): Promise<boolean> {
             @click=${() => {
               if (!step.take()) return
               isTaken = true
-              closeBox(box)
+              closeDialog(dialog)
             }}
           >${text(step.confirm)}</button>
         </form>`,
@@ -49,7 +49,7 @@ export function takeCourseStep(step: CourseStep): Promise<boolean> {
 }
 
 /** Reports a choice to analytics, under the place where it began: a start button, or "change background". */
-export function reportFromStart(label: string): void {
+export function reportCourseChoice(label: string): void {
   const { category, action } = PL.gaMotionStartOrigin
   PL.gaTrackEvent(category, action, label)
 }

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { ask } from '../core/dialogs/ask'
-import { closeBox } from '../core/dialogs/dialogs'
+import { closeDialog } from '../core/dialogs/dialogs'
 import { type Content, draw, find, html, showIf } from '../core/drawing'
 import { say } from '../core/parts/say'
 import { currentPeriod } from '../core/period'
@@ -73,7 +73,7 @@ export function saveRecorded(): Promise<void> {
   PL.savingRecorded ??= saveAll().finally(() => {
     if (period.aborted) return
     PL.savingRecorded = undefined
-    if (next() < 0) closeBox(unsavedBox())
+    if (next() < 0) closeDialog(unsavedDialog())
   })
   return PL.savingRecorded
 }
@@ -143,7 +143,7 @@ async function deliver(at: number): Promise<Answer> {
 const patience = 15_000
 
 /** The open dialog about unsaved activities: a new one replaces it. */
-const unsavedBox = () => find<HTMLDialogElement>('.unsaved')
+const unsavedDialog = () => find<HTMLDialogElement>('.unsaved')
 
 /** Saves the finished recordings and tells in a dialog which of them aren't saved yet. */
 export async function saveOrTell(): Promise<void> {
@@ -152,7 +152,7 @@ export async function saveOrTell(): Promise<void> {
   await refusalsRead
   // An ended session shows a dialog of its own.
   if (period.aborted || next() < 0 || find('.session-box')) return
-  closeBox(unsavedBox())
+  closeDialog(unsavedDialog())
   const choice = ask({
     className: 'unsaved',
     title: text('notice'),

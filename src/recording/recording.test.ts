@@ -13,7 +13,7 @@ import { useEdition } from '../core/edition/editions'
 import { currentPage } from '../core/pages'
 import { isFormBegun } from '../core/parts/entry'
 import { PL, resetEvent, resetSession } from '../core/pl'
-import { haveArrived } from '../core/server/event-change'
+import { haveEntriesArrived } from '../core/server/event-change'
 import { signOut } from '../core/sign-out'
 import { pause } from '../core/time'
 import { position } from '../device/position'
@@ -538,7 +538,7 @@ test('a change of event waits for a walk that is saved slowly', async () => {
   await vi.waitUntil(() => saved.length === 1)
   // A change of event begins by this wait for all entries.
   const change = vi.fn()
-  const changing = haveArrived().then(change)
+  const changing = haveEntriesArrived().then(change)
   await pause(50)
   expect(change).not.toHaveBeenCalled()
   answer.resolve()

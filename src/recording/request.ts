@@ -1,6 +1,6 @@
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { tellRefusal } from '../core/server/refusal'
 import {
@@ -31,5 +31,5 @@ export async function requestSetUp<Reply extends ServerReply>(
   if (reply && succeeded(reply)) return reply
   if (outcome === 'success') tellRefusal(reply)
   // Without arguments `triggerTimer` repeats the last start.
-  else if (!isVoid(outcome)) failureBox(() => PL.triggerTimer())
+  else if (!isVoid(outcome)) showFailure(() => PL.triggerTimer())
 }

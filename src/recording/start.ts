@@ -4,7 +4,7 @@ import { draw, showIf } from '../core/drawing'
 import type { Destination } from '../core/page-names'
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import { isVoid } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { chooseArPage } from './ar-milestones'
@@ -147,6 +147,6 @@ async function askForTreadmill(): Promise<boolean> {
 async function loadCheckpoints(retry: () => void): Promise<boolean> {
   const { reply, outcome } = await requestForStart<MotionCheckpoint[]>('getMotionAudio')
   if (outcome === 'success') loadMotionCheckpoints(Array.isArray(reply) ? reply : [])
-  else if (!isVoid(outcome)) failureBox(retry)
+  else if (!isVoid(outcome)) showFailure(retry)
   return outcome === 'success'
 }

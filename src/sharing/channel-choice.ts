@@ -1,4 +1,4 @@
-import { closeBox, createOLMbox } from '../core/dialogs/dialogs'
+import { closeDialog, createOLMbox } from '../core/dialogs/dialogs'
 import { all, type Content, find, html } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { channelIcon, type ShareChannel, sendsSms } from '../core/parts/share-buttons'
@@ -49,9 +49,9 @@ function drawSwitch(channel: ShareChannel): Content {
   </button>`
 }
 
-function saveSocialChannelsPopup(box: HTMLDialogElement): void {
+function saveSocialChannelsPopup(dialog: HTMLDialogElement): void {
   const chosen = all(`#${idPrefix}div [aria-pressed=true]`).map(({ id }) => id)
   if (chosen.length === 0) return refuseNone()
   keepSocialChannels((channel) => chosen.includes(`${idPrefix}${channel}`))
-  closeBox(box)
+  closeDialog(dialog)
 }

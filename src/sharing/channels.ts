@@ -4,7 +4,7 @@ import {
   type SocialChannelSettings,
 } from '../core/parts/share-buttons'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import {
   address,
   dropOlderAnswers,
@@ -38,7 +38,7 @@ export async function loadSocialChannels(
 export async function askForSocialChannels(): Promise<void> {
   const outcome = await loadSocialChannels()
   const isMissing = outcome === 'success' && !PL.currentSocialChannels
-  if (hasFailed(outcome) || isMissing) failureBox(askForSocialChannels)
+  if (hasFailed(outcome) || isMissing) showFailure(askForSocialChannels)
 }
 
 /** All channels, in the order in which they are sent to the platform. */

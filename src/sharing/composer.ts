@@ -1,7 +1,7 @@
-import { createOLMsg, formBox } from '../core/dialogs/dialogs'
+import { createOLMsg, formDialog } from '../core/dialogs/dialogs'
 import { type Content, html } from '../core/drawing'
 import { address, type FormValues, type ServerReply, succeeded } from '../core/server/request'
-import { type Answer, saveFromBox, tellOf, toPlatform } from '../core/server/save'
+import { type Answer, saveFromDialog, tellOf, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
@@ -62,7 +62,13 @@ export async function publish<Reply extends ServerReply>(
   const hasArrived = async () => undefined
   const explain = (reply?: Reply) => reason(reply) || text('cannot_post_message')
   const button = 'close_text'
-  const { isTaken } = await saveFromBox(formBox(), { name, send, hasArrived, explain, button })
+  const { isTaken } = await saveFromDialog(formDialog(), {
+    name,
+    send,
+    hasArrived,
+    explain,
+    button,
+  })
   if (isTaken) tellOf(name, text(success), { title: 'success_text', button })
   return isTaken
 }

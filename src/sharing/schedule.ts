@@ -1,6 +1,6 @@
 import { draw } from '../core/drawing'
 import { emptyForm, isHeld } from '../core/parts/entry'
-import { rest } from '../core/parts/forms'
+import { block } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import {
@@ -92,9 +92,9 @@ export function refreshScheduleChoices(): void {
 /** Loads the latest posts when people return to the app; the shown ones stay, but are blocked until then. */
 export async function renewScheduleChoices(): Promise<void> {
   if (isHeld('base-messages')) return
-  const wake = rest('.schedule__form')
+  const unblock = block('.schedule__form')
   const outcome = await loadChoices()
-  wake()
+  unblock()
   if (hasFailed(outcome)) refreshScheduleChoices()
 }
 

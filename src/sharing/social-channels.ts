@@ -8,7 +8,7 @@ import {
   sendsSms,
 } from '../core/parts/share-buttons'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import { plain, text } from '../core/texts/text'
 import { keepSocialChannels, loadSocialChannels } from './channels'
 
@@ -65,7 +65,7 @@ function offerSwitches(settings: SocialChannelSettings | undefined): void {
 export async function getUserSocialChannels(): Promise<void> {
   const outcome = await loadSocialChannels(drawSettings)
   const areWaiting = find(`${idPrefix}div button:not([aria-pressed])`) !== undefined
-  if (areWaiting && outcome !== 'dropped') failureBox(getUserSocialChannels)
+  if (areWaiting && outcome !== 'dropped') showFailure(getUserSocialChannels)
 }
 
 /** Draws the switches; they are all off for people who have never chosen. */

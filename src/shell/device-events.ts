@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { leaveLatestBox } from '../core/dialogs/dialog-box'
+import { leaveLatestDialog } from '../core/dialogs/dialog-box'
 import { createOLMbox, displayMsg, keepFieldFree, noteWriting } from '../core/dialogs/dialogs'
 import { all, find, isShown, showIf } from '../core/drawing'
 import { acceptLinkCode } from '../core/links/link-attempt'
@@ -37,7 +37,7 @@ function leaveTopmost(): boolean {
   noteWriting()
   // The details of a challenge replace the content of their page.
   const leaveChallenge = find('.page:not(.hidden) > .challenge-details:not(.hidden) > .back')
-  if (leaveLatestBox()) return true
+  if (leaveLatestDialog()) return true
   if (leaveChallenge) leaveChallenge.click()
   else if (isShown('#eventList')) collapseMyEvents()
   else return false

@@ -1,4 +1,4 @@
-import { unfinishedBoxes } from '../core/dialogs/dialog-box'
+import { unfinishedDialogs } from '../core/dialogs/dialog-box'
 import { isShown } from '../core/drawing'
 import type { PageName } from '../core/page-names'
 import { currentPage, isUnfinished, reopenPage } from '../core/pages'
@@ -69,7 +69,7 @@ export function watchForReturns(): void {
   on('online', renew)
   // If a dialog was open at the return, the data are loaded when it closes.
   const renewBehind = ({ target }: Event) => {
-    if (unfinishedBoxes().at(-1) === target) setTimeout(renew)
+    if (unfinishedDialogs().at(-1) === target) setTimeout(renew)
   }
   document.addEventListener('close', renewBehind, true)
 }

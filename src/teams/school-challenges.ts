@@ -4,7 +4,7 @@ import { openLink } from '../core/links/links'
 import { whileOpen } from '../core/pages'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { address, fetchReply, hasFailed, isVoid } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
@@ -61,5 +61,5 @@ export async function onlineOrdering(): Promise<void> {
   )
   if (isVoid(outcome) || !isOpen()) return
   if (/^https?:/i.test(String(link))) openLink(link)
-  else failureBox()
+  else showFailure()
 }

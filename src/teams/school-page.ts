@@ -10,7 +10,7 @@ import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { hasSection, markSection } from '../core/parts/sections'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { failureBox } from '../core/server/connection'
+import { showFailure } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { dropOlderAnswers, isLatest } from '../core/server/request'
 import { text } from '../core/texts/text'
@@ -99,7 +99,7 @@ export async function search(
   const found = await showLoaderUntil(findStudents(criteria))
   if (!isOpen() || !stillCounts()) return
   if (!found) {
-    failureBox()
+    showFailure()
     return
   }
   if (found.data.length === 0) {

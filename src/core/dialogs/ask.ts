@@ -1,7 +1,7 @@
 import type { TextKey } from '../../strings'
 import { text } from '../texts/text'
 import type { DialogOptions } from './dialog-box'
-import { closeBox, createOLMbox } from './dialogs'
+import { closeDialog, createOLMbox } from './dialogs'
 
 type Question<Answer> = Pick<
   DialogOptions,
@@ -28,9 +28,9 @@ export const ask = <Answer>({
       buttons: answers.map(([label, answer, look]) => ({
         text: text(label),
         class: look,
-        act(box) {
+        act(dialog) {
           chosen = answer
-          closeBox(box)
+          closeDialog(dialog)
         },
       })),
       gone: () => resolve(chosen),

@@ -11,8 +11,8 @@ export type DialogButton = {
   class?: string
   /** Runs after the dialog has closed. */
   onclick?(): unknown
-  /** Runs instead of `onclick` while the dialog stays open, for example to save; it ends the dialog by `closeBox`. */
-  act?(box: HTMLDialogElement): unknown
+  /** Runs instead of `onclick` while the dialog stays open, for example to save; it ends the dialog by `closeDialog`. */
+  act?(dialog: HTMLDialogElement): unknown
 }
 
 export type DialogOptions = {
@@ -44,35 +44,35 @@ export type DialogOptions = {
   stays?: boolean
 }
 
-const boxes = () => all('.modal') as HTMLDialogElement[]
+const dialogs = () => all('.modal') as HTMLDialogElement[]
 
-export const isDialogOpen = (): boolean => boxes().length > 0
+export const isDialogOpen = (): boolean => dialogs().length > 0
 
 /** The open dialogs in which people have something to finish, such as a form or question. */
-export const unfinishedBoxes = (): HTMLDialogElement[] =>
-  boxes().filter((box) => !box.matches('.only-tells'))
+export const unfinishedDialogs = (): HTMLDialogElement[] =>
+  dialogs().filter((dialog) => !dialog.matches('.only-tells'))
 
 /** Closes the topmost dialog, as the device's Back and Escape do; returns whether there was one. */
-export function leaveLatestBox(): boolean {
+export function leaveLatestDialog(): boolean {
   const latest = all('.modal, .beside').at(-1)
   latest?.dispatchEvent(new Event('cancel', { cancelable: true }))
   return latest !== undefined
 }
 
 /** The parts of a dialog that are blocked while its entry is sent: all but the close button and notices. */
-export const contentOf = (box?: HTMLDialogElement): HTMLElement[] =>
-  all(box?.children).filter((part) => !part.matches('.modal__close, .beside'))
+export const contentOf = (dialog?: HTMLDialogElement): HTMLElement[] =>
+  all(dialog?.children).filter((part) => !part.matches('.modal__close, .beside'))
 
 /** Closes this dialog, if it is still open. */
-export function closeBox(box?: HTMLDialogElement): void {
-  if (!box?.isConnected) return
-  box.close()
-  box.dispatchEvent(new Event('close'))
+export function closeDialog(dialog?: HTMLDialogElement): void {
+  if (!dialog?.isConnected) return
+  dialog.close()
+  dialog.dispatchEvent(new Event('close'))
   noteChange()
 }
 
 /** Closes all dialogs. */
-export const closeModal = (): void => boxes().forEach(closeBox)
+export const closeModal = (): void => dialogs().forEach(closeDialog)
 
 /** The fields in which people type. */
 const written =
@@ -97,54 +97,54 @@ let opened = 0
 /** Opens a modal dialog, within which the browser keeps the focus, keys and screen readers. */
 export function open(options: DialogOptions): HTMLDialogElement {
   const id = `box-${++opened}`
-  const box = document.createElement('dialog')
-  box.className = `modal ${options.className ?? ''}`
-  box.classList.toggle('only-tells', options.onlyTells === true)
-  box.classList.toggle('raised', options.positionTop === true)
-  if (options.role) box.role = options.role
-  box.setAttribute('aria-labelledby', `${id}-title`)
-  box.setAttribute('aria-describedby', `${id}-message`)
+  const dialog = document.createElement('dialog')
+  dialog.className = `modal ${options.className ?? ''}`
+  dialog.classList.toggle('only-tells', options.onlyTells === true)
+  dialog.classList.toggle('raised', options.positionTop === true)
+  if (options.role) dialog.role = options.role
+  dialog.setAttribute('aria-labelledby', `${id}-title`)
+  dialog.setAttribute('aria-describedby', `${id}-message`)
 
   const end = () => {
-    closeBox(box)
+    closeDialog(dialog)
     options.goOn?.()
   }
   const leave = () => {
     if (!options.stays) end()
   }
   const press = ({ act, onclick }: DialogButton) => {
-    if (act) return act(box)
+    if (act) return act(dialog)
     end()
     onclick?.()
   }
-  draw(box, markup(id, options, leave, press))
-  leaveOnRequest(box, leave)
+  draw(dialog, markup(id, options, leave, press))
+  leaveOnRequest(dialog, leave)
   // Enter in a form without a submit button presses the dialog's first button.
-  box.addEventListener('submit', ({ submitter }) => {
-    if (!submitter) box.querySelector<HTMLElement>('.modal__buttons .btn')?.click()
+  dialog.addEventListener('submit', ({ submitter }) => {
+    if (!submitter) dialog.querySelector<HTMLElement>('.modal__buttons .btn')?.click()
   })
-  const forget = untilEnd(() => closeBox(box))
+  const forget = untilEnd(() => closeDialog(dialog))
   const giveBackFocus = holdFocus()
   const clearUp = () => {
     forget()
-    const above = boxes().slice(boxes().indexOf(box)).at(1)
-    const notices = box.querySelectorAll('.beside')
-    box.remove()
+    const above = dialogs().slice(dialogs().indexOf(dialog)).at(1)
+    const notices = dialog.querySelectorAll('.beside')
+    dialog.remove()
     front().append(...notices)
     if (above) above.addEventListener('close', giveBackFocus, { capture: true, once: true })
     else giveBackFocus()
     options.gone?.()
   }
-  box.addEventListener('close', clearUp, { once: true })
+  dialog.addEventListener('close', clearUp, { once: true })
   // While people type, the dialog becomes a notice beside the field, without taking the focus.
-  if (field()) return showBeside(box)
-  place().append(box)
-  box.showModal()
+  if (field()) return showBeside(dialog)
+  place().append(dialog)
+  dialog.showModal()
   // Open notices move into the dialog, because they would be covered and blocked beneath it.
-  box.append(...all('.beside'))
-  box.querySelector<HTMLElement>(options.focus ? '.modal__title' : '.modal__close')?.focus()
+  dialog.append(...all('.beside'))
+  dialog.querySelector<HTMLElement>(options.focus ? '.modal__title' : '.modal__close')?.focus()
   noteChange()
-  return box
+  return dialog
 }
 
 function markup(
@@ -184,18 +184,18 @@ function markup(
   `
 }
 
-const front = () => boxes().at(-1) ?? place()
+const front = () => dialogs().at(-1) ?? place()
 
 /** Shows a dialog as a notice that doesn't block the page, within the topmost dialog if there is one. */
-function showBeside(box: HTMLDialogElement): HTMLDialogElement {
-  box.classList.replace('modal', 'beside')
-  box.role = 'alert'
-  front().append(box)
+function showBeside(dialog: HTMLDialogElement): HTMLDialogElement {
+  dialog.classList.replace('modal', 'beside')
+  dialog.role = 'alert'
+  front().append(dialog)
   // The attribute instead of `show`, which would take the focus.
-  box.setAttribute('open', '')
+  dialog.setAttribute('open', '')
   keepFieldFree()
   field()?.scrollIntoView({ block: 'nearest' })
-  return box
+  return dialog
 }
 
 /** Moves notices to the other half of the screen if they would cover the line in which people type. */
@@ -207,20 +207,20 @@ export function keepFieldFree(): void {
 }
 
 /** Closes the dialog on Escape, the device's Back or a tap beside it. */
-function leaveOnRequest(box: HTMLDialogElement, leave: () => void): void {
-  box.addEventListener('cancel', (event) => {
+function leaveOnRequest(dialog: HTMLDialogElement, leave: () => void): void {
+  dialog.addEventListener('cancel', (event) => {
     // `cancel` events also come from parts of the dialog, such as a film.
-    if (event.target !== box) return
+    if (event.target !== dialog) return
     event.preventDefault()
     leave()
   })
   // A press that begins within the dialog and ends beside it selects text, and must not close it.
   let beganWithin = false
-  box.addEventListener('pointerdown', (event) => {
-    beganWithin = !isBeside(event, box)
+  dialog.addEventListener('pointerdown', (event) => {
+    beganWithin = !isBeside(event, dialog)
   })
-  box.addEventListener('click', (event) => {
-    if (event.target === box && isBeside(event, box) && !beganWithin) leaveLatestBox()
+  dialog.addEventListener('click', (event) => {
+    if (event.target === dialog && isBeside(event, dialog) && !beganWithin) leaveLatestDialog()
   })
 }
 

@@ -5,11 +5,11 @@ import { click, open, shownText, signedIn } from '../../../tests/open'
 import '../../../assets/index.css'
 import { all, html } from '../drawing'
 import { beginPeriod } from '../period'
-import { failureBox } from '../server/connection'
+import { showFailure } from '../server/connection'
 import { tellExpiredSession } from '../server/expired-session'
 import { ask } from './ask'
 import {
-  closeBox,
+  closeDialog,
   closeModal,
   createOLMbox,
   createOLMboxTwo,
@@ -75,7 +75,7 @@ test('a form that closes below its message returns the focus when the message ha
   const form = createOLMsg({ title: 'Goal', content: html`<input id="goal" />` })
   document.querySelector<HTMLElement>('#goal')?.focus()
   displayMsg('Saved', 'Notice', 'OK')
-  closeBox(form)
+  closeDialog(form)
   expect(shownText('.modal__title')).toBe('Notice')
   click('.modal .btn')
   expect(document.activeElement).toBe(field)
@@ -181,7 +181,7 @@ test('a notice uncovers the field when the keyboard or a rotation makes the scre
 })
 
 test.each([
-  ['a missing answer', () => failureBox(() => {})],
+  ['a missing answer', () => showFailure(() => {})],
   ['an ended session', () => tellExpiredSession({ expiredToken: true })],
   ['a dialog of any kind', () => createOLMbox({ buttons: [{ text: 'OK' }] })],
 ])('%s takes no key from the field in which people write', async (_, tell) => {
@@ -223,7 +223,7 @@ test.each([
 ])('"Retry" %s', async (_, page, times) => {
   const retry = vi.fn()
   vi.useFakeTimers({ toFake: ['setTimeout'] })
-  failureBox(retry)
+  showFailure(retry)
   click('.modal .btn')
   await open(page)
   vi.advanceTimersByTime(1500)
@@ -232,7 +232,7 @@ test.each([
 })
 
 test('a dialog with "Retry" closes with its page, and the next page can have its own', async () => {
-  failureBox(() => {})
+  showFailure(() => {})
   await open('my-account')
   expect(boxes()).toBe(0)
 })
@@ -268,7 +268,7 @@ test('a dialog over a form closes alone, and the form keeps its input', () => {
 
 test.each([
   ['a notice', () => displayMsg('Saved', 'Notice', 'OK')],
-  ['a missing network', () => failureBox()],
+  ['a missing network', () => showFailure()],
   ['a question', () => ask({ title: 'Leave?', message: '', answers: [['ok_text', true]] })],
   ['a dialog of any kind', () => createOLMbox({ buttons: [{ text: 'OK' }] })],
 ])('%s closes alone, however it is closed', async (_, open) => {
@@ -345,13 +345,13 @@ test('a notice covers neither the fields nor the buttons of the dialog in which 
 })
 
 test('a dialog stays open if a selection of its text ends outside', () => {
-  const box = createOLMsg({ title: 'Goal', content: html`<input id="goal" value="25" />` })
-  const { x, y } = box.getBoundingClientRect()
+  const dialog = createOLMsg({ title: 'Goal', content: html`<input id="goal" value="25" />` })
+  const { x, y } = dialog.getBoundingClientRect()
   const within = { clientX: x + 20, clientY: y + 20, bubbles: true }
-  box.querySelector('input')?.dispatchEvent(new PointerEvent('pointerdown', within))
+  dialog.querySelector('input')?.dispatchEvent(new PointerEvent('pointerdown', within))
   click('.modal')
   expect(boxes()).toBe(1)
-  box.dispatchEvent(new PointerEvent('pointerdown', { clientX: 1, clientY: 1 }))
+  dialog.dispatchEvent(new PointerEvent('pointerdown', { clientX: 1, clientY: 1 }))
   click('.modal')
   expect(boxes()).toBe(0)
 })

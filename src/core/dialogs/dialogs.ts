@@ -1,10 +1,10 @@
 import type { TextKey } from '../../strings'
 import { type Content, find, html } from '../drawing'
 import { text } from '../texts/text'
-import { closeBox, type DialogOptions, open } from './dialog-box'
+import { closeDialog, type DialogOptions, open } from './dialog-box'
 
 export {
-  closeBox,
+  closeDialog,
   closeModal,
   contentOf,
   type DialogButton,
@@ -15,50 +15,50 @@ export {
 
 // Which function opens which dialog:
 // - a message with one button: `displayMsg`, over another dialog `displayMsgTwo`;
-// - a success or an error: `tellSuccess`, `tellProblem`; a missing answer: `failureBox` of `server/connection`;
+// - a success or an error: `tellSuccess`, `tellProblem`; a missing answer: `showFailure` of `server/connection`;
 // - a question whose answer the caller waits for: `ask`;
 // - a small form: `createOLMsg`; everything else: `createOLMbox`.
 
-const way =
+const dialogWith =
   (usual: DialogOptions) =>
   ({ className = '', ...options }: DialogOptions): HTMLDialogElement =>
     open({ ...usual, ...options, className: `${usual.className ?? ''} ${className}` })
 
-export const createOLMbox = way({ notice: true })
+export const createOLMbox = dialogWith({ notice: true })
 /** Opens over another dialog. */
-export const createOLMboxTwo = way({
+export const createOLMboxTwo = dialogWith({
   className: 'modaltwo',
   role: 'alertdialog',
   notice: true,
   focus: 'title',
   silentClose: true,
 })
-export const createOLMboxDetailsPopUps = way({
+export const createOLMboxDetailsPopUps = dialogWith({
   role: 'alertdialog',
   notice: true,
   focus: 'title',
   className: 'spacious',
 })
-export const createOLMboxWarning = way({
+export const createOLMboxWarning = dialogWith({
   role: 'alertdialog',
   notice: true,
   focus: 'title',
   image: html`<i class="icon-triangle-alert"></i>`,
 })
-export const showModal = way({ role: 'alertdialog' })
+export const showModal = dialogWith({ role: 'alertdialog' })
 
 /** The open dialog with a form. There is only one at a time, because the forms use the same ids. */
-export const formBox = () => find<HTMLDialogElement>('.form-box')
+export const formDialog = () => find<HTMLDialogElement>('.form-box')
 
 type FormOptions = DialogOptions & { content: Content }
 
 /** Opens a dialog with a small form, in place of an open one. With `positionTop` its first field has the focus. */
 export function createOLMsg({ content, ...options }: FormOptions): HTMLDialogElement {
-  closeBox(formBox())
+  closeDialog(formDialog())
   const role = options.positionTop ? 'alertdialog' : undefined
-  const box = open({ role, className: 'form-box', ...options, message: content })
-  if (options.positionTop) box.querySelector('input')?.focus()
-  return box
+  const dialog = open({ role, className: 'form-box', ...options, message: content })
+  if (options.positionTop) dialog.querySelector('input')?.focus()
+  return dialog
 }
 
 /** A message with one button; `goOn` runs after a tap on it. */

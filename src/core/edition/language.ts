@@ -17,10 +17,10 @@ export const isFrenchExpected = () => deviceLanguage() === 'fr' && hasFrenchTwin
 /** Shows the app's own French texts at the start, before the platform has named the French edition. */
 export async function beginInFrench(): Promise<void> {
   await loadFrench()
-  speak('fr')
+  useLanguage('fr')
 }
 
-function speak(language: 'en' | 'fr'): void {
+function useLanguage(language: 'en' | 'fr'): void {
   appCfg.language = language
   document.documentElement.lang = language
 }
@@ -45,7 +45,7 @@ export async function followDevicesLanguage({ configs }: EventConfigReply): Prom
   if (!twin) {
     // The charity has no French edition, though `beginInFrench` expected one.
     if (!twinInUse && appCfg.language === 'fr') {
-      speak('en')
+      useLanguage('en')
       drawTexts()
     }
     return false

@@ -1,5 +1,5 @@
 import { whileOpen } from '../pages'
-import { failureBox } from '../server/connection'
+import { showFailure } from '../server/connection'
 import { address, fetchReply, hasFailed } from '../server/request'
 import { openChildBrowser } from './links'
 
@@ -10,6 +10,6 @@ export async function openRewardCentre(): Promise<void> {
   const isOpen = whileOpen()
   const url = address('SRRewardsCenterLinkAfterClick')
   const { outcome, reply: link } = await fetchReply<string>(url, { dataType: 'html' })
-  if (hasFailed(outcome)) return failureBox()
+  if (hasFailed(outcome)) return showFailure()
   if (link && isOpen()) openChildBrowser(link, true)
 }

@@ -1,6 +1,6 @@
-import { closeBox, showModal } from '../dialogs/dialogs'
+import { closeDialog, showModal } from '../dialogs/dialogs'
 import { type Content, html } from '../drawing'
-import { failureBox } from '../server/connection'
+import { showFailure } from '../server/connection'
 import { text } from '../texts/text'
 
 /** A film within a page. `#t=0.001` makes phones show its first picture before it plays. */
@@ -13,11 +13,11 @@ export function playFilm(url: string): void {
   const tellFailure = ({ currentTarget }: Event) => {
     // People may have closed the film before the error.
     if (!(currentTarget as Element).isConnected) return
-    closeBox(box)
-    failureBox(() => playFilm(url))
+    closeDialog(dialog)
+    showFailure(() => playFilm(url))
   }
   const player = html`<video class="film" src=${url} autoplay controls playsinline
     @error=${tellFailure}></video>`
   const title = html`<span class="visually-hidden">${text('mobile_fbvideo_choice_video')}</span>`
-  const box = showModal({ title, message: player })
+  const dialog = showModal({ title, message: player })
 }

@@ -41,7 +41,7 @@ export function setBlocked(places: HTMLElement[], isBlocked: boolean): void {
 }
 
 /** Blocks typing and tapping in elements; returns what unblocks them and restores the focus. */
-export function rest(target: Target): () => void {
+export function block(target: Target): () => void {
   const places = all(target)
   const giveBackFocus = holdFocusIn(places)
   const period = currentPeriod()

@@ -20,21 +20,21 @@ export function checkConnection(): boolean {
 }
 
 /** Says that the network is missing, without an offer to retry. */
-export const tellNoConnection = (): void => connectionBox([{ text: text('ok_text') }])
+export const tellNoConnection = (): void => showConnectionDialog([{ text: text('ok_text') }])
 
 /** Says that a request has failed. With `retry` people can repeat it, as long as they stay on the page. */
-export function failureBox(retry?: () => void): void {
+export function showFailure(retry?: () => void): void {
   const close = { text: text('close_text') }
   const tryAgain = () => {
     const isOpen = whileOpen()
     setTimeout(() => isOpen() && retry?.(), 1500)
   }
-  if (!retry) return connectionBox([close])
-  connectionBox([{ text: text('retry_text'), onclick: tryAgain }, close], 'of-page')
+  if (!retry) return showConnectionDialog([close])
+  showConnectionDialog([{ text: text('retry_text'), onclick: tryAgain }, close], 'of-page')
 }
 
 /** Opens the dialog about the connection, unless it or the one about an ended session is already open. */
-function connectionBox(buttons: DialogButton[], kind = ''): void {
+function showConnectionDialog(buttons: DialogButton[], kind = ''): void {
   if (isShown('.connection-box, .session-box')) return
   createOLMbox({
     className: `connection-box ${kind}`,

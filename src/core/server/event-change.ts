@@ -21,11 +21,11 @@ export async function sendInEvent<Answer>(
 }
 
 /** Waits up to 15 seconds for the answers to all sent entries; returns whether they have come. */
-export const haveArrived = async (): Promise<boolean> =>
+export const haveEntriesArrived = async (): Promise<boolean> =>
   (await within(15_000, Promise.all(unanswered))) !== undefined
 
 /**
- * Runs a change of the event; the step itself waits for sent entries by `haveArrived`. The change has ended when the
+ * Runs a change of the event; the step itself waits for sent entries by `haveEntriesArrived`. The change has ended when the
  * step has, or when the new event has begun a new period.
  */
 export async function changeEvent(step: () => Promise<void>): Promise<void> {

@@ -1,5 +1,5 @@
 import { appCfg } from '../config'
-import { closeBox, createOLMbox } from '../dialogs/dialogs'
+import { closeDialog, createOLMbox } from '../dialogs/dialogs'
 import { find } from '../drawing'
 import { hasAccounts } from '../edition/editions'
 import { currentPage } from '../pages'
@@ -16,7 +16,7 @@ export const hasSessionEnded = (reply?: Pick<ServerReply, 'expiredToken'> | null
 export function tellExpiredSession(reply?: Pick<ServerReply, 'expiredToken'> | null): void {
   // A dialog beneath another one is closed and opened again on top.
   if (!hasSessionEnded(reply) || find('.session-box:not(:has(~ .modal))')) return
-  closeBox(find('.session-box'))
+  closeDialog(find('.session-box'))
   createOLMbox({
     className: 'session-box',
     onlyTells: true,

@@ -1,4 +1,4 @@
-import { failureBox } from './connection'
+import { showFailure } from './connection'
 import { showLoaderUntil } from './loader'
 import { tellRefusal } from './refusal'
 import { fetchReply, isRefused, isVoid, type RequestOptions, type ServerReply } from './request'
@@ -11,5 +11,5 @@ export async function fetchOrTell<Reply extends ServerReply>(
   const { outcome, reply } = await showLoaderUntil(fetchReply<Reply>(url, options))
   if (reply && !isRefused(reply)) return reply
   if (outcome === 'success') tellRefusal(reply)
-  else if (!isVoid(outcome)) failureBox()
+  else if (!isVoid(outcome)) showFailure()
 }

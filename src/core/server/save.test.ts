@@ -2,7 +2,7 @@ import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../../demo'
 import { appears, click, open, shownText, signedIn } from '../../../tests/open'
-import { closeBox, closeModal, contentOf, createOLMsg } from '../dialogs/dialogs'
+import { closeDialog, closeModal, contentOf, createOLMsg } from '../dialogs/dialogs'
 import { all, find } from '../drawing'
 import { discardForm, emptyForm } from '../parts/entry'
 import { beginPeriod } from '../period'
@@ -229,7 +229,7 @@ test('a message about an entry whose dialog has closed names the entry, as anoth
   takesGifts(() => HttpResponse.json({ success: false, message: 'No such donor' }))
   const goal = createOLMsg({ title: 'Goal', content: '500' })
   const saving = gift('500', { from: contentOf(goal) })
-  closeBox(goal)
+  closeDialog(goal)
   await saving
   expect(dialogText()).toBe('Ana Bell, $500.00 No such donor')
 })
@@ -237,8 +237,8 @@ test('a message about an entry whose dialog has closed names the entry, as anoth
 test('a dialog closes without the message that covers it', () => {
   const goal = createOLMsg({ title: 'Goal', content: '500' })
   tellOf('Ana Bell, $25.00', 'No such donor')
-  closeBox(goal)
-  closeBox(goal)
+  closeDialog(goal)
+  closeDialog(goal)
   expect(find('.form-box')).toBeUndefined()
   expect(dialogText()).toContain('Ana Bell')
 })

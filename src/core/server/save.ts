@@ -1,9 +1,9 @@
 import type { TextKey } from '../../strings'
 import { ask } from '../dialogs/ask'
-import { closeBox, contentOf, createOLMboxTwo, displayMsgTwo } from '../dialogs/dialogs'
+import { closeDialog, contentOf, createOLMboxTwo, displayMsgTwo } from '../dialogs/dialogs'
 import { all, type Content, html, type Target } from '../drawing'
 import { isUnfinished, reopenPage, whileOpen } from '../pages'
-import { rest } from '../parts/forms'
+import { block } from '../parts/forms'
 import { currentPeriod, whilePeriod } from '../period'
 import { text } from '../texts/text'
 import { sendInEvent } from './event-change'
@@ -84,14 +84,14 @@ export async function save<Reply extends ServerReply>(
   const [form] = places
   const before = sentBefore(form, name)
   const hasArrived = (before?.look as typeof entry.hasArrived) ?? entry.hasArrived
-  const wake = rest(places)
+  const unblock = block(places)
   for (const { dataset } of places) dataset.entry = 'resting'
   const mayBeThere = before?.look !== undefined
   const delivery = deliver({ ...entry, from: places, hasArrived }, mayBeThere, before?.isUnheard)
   underWay.set(delivery, name)
   const { outcome, reply } = await delivery.finally(() => {
     underWay.delete(delivery)
-    wake()
+    unblock()
     // The form may have been emptied meanwhile, and then has no entry to keep.
     for (const { dataset } of places) if (dataset.entry === 'resting') dataset.entry = 'kept'
   })
@@ -107,12 +107,12 @@ export async function save<Reply extends ServerReply>(
 }
 
 /** `save` from a dialog, which closes once the entry is taken. */
-export async function saveFromBox<Reply extends ServerReply>(
-  box: HTMLDialogElement | undefined,
+export async function saveFromDialog<Reply extends ServerReply>(
+  dialog: HTMLDialogElement | undefined,
   entry: Omit<Entry<Reply>, 'from'>,
 ): ReturnType<typeof save<Reply>> {
-  const answer = await save({ ...entry, from: contentOf(box) })
-  if (answer.isTaken) closeBox(box)
+  const answer = await save({ ...entry, from: contentOf(dialog) })
+  if (answer.isTaken) closeDialog(dialog)
   return answer
 }
 
