@@ -6,7 +6,7 @@ import { demo, form, perRegistration } from './state'
 
 const qrCode = 'https://platform.example/pictures/qr.svg'
 
-/** The place of the event's start, north of where the demo's device begins to walk. */
+/** The place where people check in. The demo's device walks north, and arrives there after some minutes. */
 const start = { latitude: 44.66, longitude: -63.5752 }
 
 const firstNames = 'Adebayo Bea Chidi Dev Elif Farah Grace Henry Imani June Kofi Leila Marcus Nia'
@@ -136,6 +136,7 @@ export const eventday: DemoRoom = {
           event_date: `${demo.event.date} 10:00:00`,
           team_captain: demo.registration.team?.captain ? '1' : '0',
           team_members: [],
+          // The platform's type "parent" means a child whom the participant has registered.
           child_registrations: [other('700001', 'Mia Torres', 'parent')],
           user_esid: demo.user,
           event_esid: demo.event.id,

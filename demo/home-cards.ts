@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { daysAgo, today } from './dates'
 import { inLanguageOf, type Words } from './language'
 import type { DemoRoom } from './settings'
-import { demo, form, perRegistration } from './state'
+import { demo, perRegistration } from './state'
 
 const pictures = 'https://platform.example/pictures'
 
@@ -157,10 +157,7 @@ const replies = [
     story.isLiked = isLiked
     return HttpResponse.json({ status: 'success', count: story.hearts })
   }),
-  http.post('*/mobiles/:edition/updateStoryView', async ({ request }) => {
-    await form(request)
-    return HttpResponse.json({ status: 'success' })
-  }),
+  http.post('*/mobiles/:edition/updateStoryView', () => HttpResponse.json({ status: 'success' })),
 
   http.get('*/mobiles/:edition/getSponsors', ({ params }) =>
     HttpResponse.json({
@@ -217,6 +214,7 @@ const replies = [
 
 /** The replies for stories, sponsors, recognitions, the checklist and the day of the event. */
 export const homeCards: DemoRoom = {
+  // Offers the registration for next year's event.
   settings: { zevora: { previous_event_logic_enabled: 'true' } },
   replies,
 }

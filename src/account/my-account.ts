@@ -31,6 +31,7 @@ export const myAccount: Page = {
     offerRows()
     findRewardCentre()
     getPushNotificationTypes()
+    // Closes the event switcher under the top bar.
     PL.collapseMyEvents()
   },
   show: () => onNextAnswer(followAnswer),

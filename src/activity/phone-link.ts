@@ -32,5 +32,6 @@ export async function showPhoneLink(source: PhoneSource, isLinked: boolean): Pro
   enableDisableMotionUI(isLinked || isAccountLinked())
   const { outcome } = await tellLink(source, isLinked)()
   if (outcome === 'refused' && isLinked) enableDisableMotionUI(isAccountLinked())
+  // With Apple, the upload that follows tells people of a missing answer.
   if (outcome === 'unanswered' && source === 'google') tellLost(source)
 }

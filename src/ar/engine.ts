@@ -25,7 +25,10 @@ export const requestCameraOpenAr = (
 export const openScene = (scene: string): Promise<void> =>
   requestCameraOpenAr('SceneChange', 'SceneChange', scene)
 
-/** Opens a scene by the engine's older call, after which the engine can send messages to the app. */
+/**
+ * Opens a scene by the engine's older call, after which the engine can send messages to the app. Its callers have
+ * already asked for the camera.
+ */
 export async function launch(scene: string): Promise<void> {
   tellUnless(await arEngine.open(scene))
 }

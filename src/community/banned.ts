@@ -42,6 +42,7 @@ export const bannedPage: Page = {
     <div id="community_door"></div>`,
   beforeShow() {
     markSection('Community')
+    // Removes the notice that `accessCommunity` shows here after a failure.
     draw('#community_door', '')
     showBan()
     // `accessCommunity` loads the status if it is unknown, then leads on or shows the ban.

@@ -18,17 +18,15 @@ import { leaveView, sections } from './views'
 /** The page with the list of posts, the open post with its replies, and the form for a post. */
 export const forumPage: Page = {
   id: 'base-community',
-  markup: markup
-    .replace('{sections}', sections('all'))
-    .replace(
-      '{reply}',
-      replyForm(
-        'topic_message_event_reply',
-        'community_response_uploaded_thumbnails',
-        'communityResponse',
-        'sendTopicResponse',
-      ),
-    ),
+  markup: markup.replace('{sections}', sections('all')).replace(
+    '{reply}',
+    replyForm({
+      field: 'topic_message_event_reply',
+      thumbnails: 'community_response_uploaded_thumbnails',
+      source: 'communityResponse',
+      send: 'sendTopicResponse',
+    }),
+  ),
   back: leaveView,
   beforeShow() {
     PL.gaTrackEvent('mobile nav', 'bar', 'community')

@@ -13,17 +13,15 @@ import { giveUpWriting } from './writing'
 /** The page with the list of private chats, the open chat and the form for a new one. */
 export const privatePage: Page = {
   id: 'community-private',
-  markup: markup
-    .replace('{sections}', sections('private'))
-    .replace(
-      '{reply}',
-      replyForm(
-        'topic_message_private_reply',
-        'community_private_uploaded_thumbnails',
-        'communityPrivate',
-        'sendPrivateResponse',
-      ),
-    ),
+  markup: markup.replace('{sections}', sections('private')).replace(
+    '{reply}',
+    replyForm({
+      field: 'topic_message_private_reply',
+      thumbnails: 'community_private_uploaded_thumbnails',
+      source: 'communityPrivate',
+      send: 'sendPrivateResponse',
+    }),
+  ),
   back() {
     // "Back" from the list of people returns to the message without changing its people.
     if (!isShown('#community_private_chat_recipients')) return leaveView()

@@ -1,5 +1,15 @@
+import type { ActionName } from '../core/pl'
+
+type ReplyForm = {
+  field: string
+  thumbnails: string
+  /** The argument of `attachMedia`, which names the place of the form. */
+  source: string
+  send: ActionName
+}
+
 /** Returns the markup of the form for a reply, below a post or private chat. */
-export const replyForm = (field: string, thumbnails: string, source: string, send: string) => `
+export const replyForm = ({ field, thumbnails, source, send }: ReplyForm) => `
   <form class="reply" data-remembered>
     <label for="${field}" langId="topic_reply_label"></label>
     <div id="${thumbnails}" class="thumbs"></div>

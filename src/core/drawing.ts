@@ -26,7 +26,10 @@ export function fieldValue(selector: string): string {
   return find<HTMLInputElement>(selector)?.value.trim() ?? ''
 }
 
-/** Replaces the content of elements. It always creates new nodes, since other rooms may have changed the old ones. */
+/**
+ * Replaces the content of elements. Only unchanged rows of a list keep their old nodes; all others may have been
+ * changed by other rooms.
+ */
 export function draw(target: Target, content: Content): void {
   for (const element of all(target)) {
     const giveBack = holdFocusIn([element])

@@ -30,7 +30,7 @@ export type DonorSearchHit = Limited & {
   PrimaryEmail?: string | null
 }
 
-/** To whom staff credit a deposit: a donation form, or somebody in an event. Empty for participants. */
+/** To whom staff credit a deposit: a donation form, or somebody in an event. Participants leave the defaults. */
 export type CreditTarget = {
   form?: DonationFormHit
   event?: EventSearchHit
@@ -48,6 +48,7 @@ export const fullName = (name?: PersonName): string =>
 
 /** The name of the form, event, team or participant to whom the deposit is credited. */
 export function nameOfCredit({ form, event, within, participant, team }: CreditTarget) {
+  // The names of forms and events can contain markup.
   if (form) return textOf(form.title ?? '')
   if (within === 'Event') return textOf(event?.name ?? '')
   return within === 'Team' ? team?.Name : fullName(participant?.Participant.ConsName)
@@ -63,7 +64,7 @@ export const creditValues = ({ form, event, within, participant, team }: CreditT
         team_esid: within === 'Team' ? team?.TeamId : undefined,
       }
 
-/** The choices of participants on a team. They are sent to the platform, and so never translated. */
+/** The choices of participants on a team, as the platform gets them; people see them translated. */
 export const credits = ['My Participant Page', 'My Team'] as const
 
 export const creditName = (credit: string): string =>

@@ -24,7 +24,7 @@ export const homeState = {
     /** The link to register for next year. */
     nextYearUrl: undefined as string | undefined,
     eventDayGreeting: '',
-    /** The link of the next step, and what its button does. */
+    /** The link that the button of the next step opens, and the platform's word for what the button does. */
     goToUrl: '',
     nextStepsButtonAction: undefined as string | undefined,
     // Whether each card for the top of home is due; `places.ts` has their order.

@@ -11,7 +11,7 @@ import { setFarthestMilestone } from './saved-progress'
 
 /** An audio message, film or scene that is unlocked from a certain recorded amount on. */
 export type MotionCheckpoint = {
-  /** The amount that unlocks it; in percent of the length if participants choose that. */
+  /** The amount that unlocks it. If participants choose a length, the platform sends a percentage of that. */
   milestone: number | string
   auto_play: string | number
   file_type: string
@@ -25,7 +25,7 @@ export type MotionCheckpoint = {
   isUnlocked?: boolean
 }
 
-/** The amount with which the recording began or was continued: the platform has the milestones before it. */
+/** The amount with which the recording began or was continued: only milestones beyond it are sent. */
 let takenUpAt = 0
 
 const list = '#mobile_tracking_control_map_audio_buttons'
@@ -106,7 +106,7 @@ function play(file: string, tellFailure = () => {}): HTMLAudioElement {
   PL.mp3ForMotion = clip
   const offerSkip = () => showIf(clip === PL.mp3ForMotion && isPlaying(), '.skip-message')
   for (const change of ['playing', 'pause', 'ended']) clip.addEventListener(change, offerSkip)
-  // The message stops at the end of the period. `untilEnd` returns what cancels that, once it has stopped before.
+  // The end of the period stops the message. `untilEnd` returns the function that cancels this after a pause.
   clip.addEventListener(
     'pause',
     untilEnd(() => clip.pause()),

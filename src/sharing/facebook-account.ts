@@ -9,7 +9,7 @@ export async function loadFBjs(): Promise<void> {
   appCfg.FBjsloaded ||= await facebook.useApp(appCfg.installed)
 }
 
-/** Signs in to Facebook; undefined if people cancel, or if the phone doesn't allow tracking, which they are told. */
+/** Signs in to Facebook and returns the session's token; undefined if people cancel, or if the phone doesn't allow tracking, which they are told. */
 export async function signInToFacebook(permissions: string[]): Promise<string | undefined> {
   const mayTrack = await whilePeriod(facebook.mayTrack())
   if (mayTrack) return facebook.signIn(permissions)

@@ -34,7 +34,7 @@ export function openFacebookLink(button = PL.element): void {
   ])
 }
 
-/** Posts the message of the button, without a picture, which Facebook's dialog can't take. */
+/** Posts the message of the button. A chosen picture is dropped, because only text and a link can be shared. */
 async function FBContentOnly(button: HTMLElement): Promise<void> {
   await fetchFeed(button, 'facebook', (feed) => {
     PL.localPicturePath = ''
@@ -42,7 +42,7 @@ async function FBContentOnly(button: HTMLElement): Promise<void> {
   })
 }
 
-/** Opens Facebook's own dialog to post the message. */
+/** Opens the share sheet with a message; `ending` is "posted" for Facebook and "shared" for another app. */
 export async function shareFacebookFeed(request: FacebookShareRequest): Promise<void> {
   const { href = '', quote = '', description = '' } = request
   const ending = await whilePeriod(facebook.share({ href, quote: `${quote}\n${description}` }))

@@ -30,7 +30,7 @@ export function linkChoicesFunctionality(button: HTMLElement): unknown {
   if (isOf('snapchat')) return chooseSnap(button)
 }
 
-/** Asks for a picture for Facebook. No page leads here today, since their Facebook buttons share at once. */
+/** Asks for a picture for Facebook. Today only an app's own script can lead here: all buttons share at once. */
 function choosePicture(button: HTMLElement): void {
   createOLMbox({
     title: text('mobile_share_options_title'),
@@ -51,7 +51,7 @@ function choosePicture(button: HTMLElement): void {
 
 /** Copies the text, since LinkedIn's page only takes a link: people paste the text there. */
 function shareOnLinkedIn(button: HTMLElement): Promise<void> {
-  // After a sign-in to LinkedIn `authLinkedIn` then continues here.
+  // Tells `authLinkedIn`, which may have to ask for a sign-in first, to continue with this function.
   PL.mobile_custom_dialog_linkedin = true
   return fetchFeed(button, 'linkedin', async ({ description = '', url = '' }) => {
     const isCopied = await whilePeriod(clipboard.write(description))
@@ -73,7 +73,7 @@ function shareOnLinkedIn(button: HTMLElement): Promise<void> {
 
 const notice = stored<1>('promptedLandscape', 'edition')
 
-/** Shows a notice before the first tweet on a device. */
+/** Shares on Twitter, after a notice before the first tweet of an edition on this device. */
 function shareOnTwitter(button: HTMLElement): unknown {
   const isNoticed = notice.read() !== undefined || !PL.twitterClickFirsttime
   if (isNoticed) return openTwitterLink(button)

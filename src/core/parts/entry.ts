@@ -3,7 +3,7 @@ import { personHere, registrationHere } from '../store'
 import { clearProblems } from './forms'
 
 // The attribute `data-entry` of a form is the only place that holds the state of its entry:
-// - "begun": people have typed something; a check begins in this state;
+// - "begun": people have typed something; the forms of a check deposit always begin so, and are never reloaded;
 // - "resting": the entry is being sent, and the form is blocked;
 // - "kept": the entry wasn't taken, and stays in the form;
 // - "unsure": nobody knows whether it was taken, and people were told where to look; the next visit empties the form.
@@ -74,6 +74,7 @@ export function keepForms(): void {
 export const bringBack = (form: HTMLElement, page?: string): unknown =>
   waiting.set(keyOf(page), (waiting.get(keyOf(page)) ?? new Set()).add(form))
 
+/** Puts one waiting form back at a visit of its page; a volunteer can have several, each for another person. */
 export function returnForm(page: string): void {
   const forms = waiting.get(keyOf(page))
   const [form] = forms ?? []
