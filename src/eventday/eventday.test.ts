@@ -571,6 +571,8 @@ test('ten thousand are searched by name or team, sorted, and shown ten at a time
   click('#admin-checkin th button')
   click('#admin-checkin th button')
   expect(shownText('#admin-checkin tbody td')).toBe('Zoë O’Neil')
+  const field = expect.element(find('#admin_checkin_search_field') as HTMLElement)
+  await field.toHaveAccessibleName("Search by Person's Name or Team Name")
   type('#admin_checkin_search_field', "o'neil")
   click('#admin-checkin .search button')
   expect(shownText('#admin_checkin_results_text')).toBe('Displaying 1 of 1 Results')
