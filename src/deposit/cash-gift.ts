@@ -33,6 +33,7 @@ export const cashGiftPage: Page = {
  * of donations, where people look for the gift.
  */
 function goOnEntering(): void {
+  // When a page closes, the address already names the next one.
   const isLooking = find(`#${cashGiftPage.id} [data-entry=unsure]`) !== undefined
   PL.routeEnterDonations = location.hash === '#base-fundraise' && !isLooking
 }
@@ -75,6 +76,7 @@ function rules(gift: CashGift): RuleGroup[] {
         rule(field(part), gift[part].length > 50, 'mobile_general_cash_donation_charcount_50'),
       ),
     },
+    // The field takes a few characters more, so that too long an address is refused, and not cut off.
     {
       title,
       button,

@@ -26,6 +26,7 @@ export function checkCard({ front, back, changeAmount, retake }: CheckCard): Con
         <strong class="check_deposit_amount">${exactMoneyText(Number(amount))}</strong>
       </div>
       ${
+        // The vendor "eps" returns a reference of its own, not the number on the check.
         isEps() || !reading?.number
           ? nothing
           : html`<div>

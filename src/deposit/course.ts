@@ -125,7 +125,10 @@ function dropDeposit(): void {
   forgetDeposit()
 }
 
-/** Ends the deposit, and leaves its pages. Posted checks stay posted. */
+/**
+ * Ends the deposit, and leaves its pages. Posted checks stay posted. The Kylmar editions then open the list of
+ * donations, the others the tab where gifts are entered.
+ */
 export function endDeposit({ isEntering = !isKylmarEdition() } = {}): void {
   dropDeposit()
   leaveDeposit(isEntering)

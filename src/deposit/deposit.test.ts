@@ -72,12 +72,14 @@ async function scanCheck(amount: string): Promise<void> {
   click('#check_deposit_scan_next')
 }
 
+type Search = { page: string; field: string; name: string; action: string }
+
 /** Searches on a page for staff, and selects the first result. */
-async function choose(page: string, field: string, name: string, search: string): Promise<void> {
+async function choose({ page, field, name, action }: Search): Promise<void> {
   await opens(page)
   // The keyboards of phones add a space after a suggested word.
   type(`#check_deposit_${field}`, `${name} `)
-  click(`#${page} [data-action="${search}"]`)
+  click(`#${page} [data-action="${action}"]`)
   await appears(`#${page} tbody button`)
   click(`#${page} tbody button`)
 }
@@ -95,12 +97,23 @@ async function openForTeam(): Promise<void> {
   await opens(scan)
 }
 
+const chooseEvent = () =>
+  choose({
+    page: search,
+    field: 'find_event_name',
+    name: 'harbour walk',
+    action: 'searchForCredit',
+  })
+
 async function chooseTeam(name = 'tide walkers'): Promise<void> {
-  await choose(search, 'find_event_name', 'harbour walk', 'searchForCredit')
+  await chooseEvent()
   await opens(searchWithin)
   click(`#${searchWithin} [data-args='["Team"]']`)
-  await choose(searchWithin, 'find_team_name', name, 'searchTeam')
+  await chooseTeamWithin(name)
 }
+
+const chooseTeamWithin = (name: string) =>
+  choose({ page: searchWithin, field: 'find_team_name', name, action: 'searchTeam' })
 
 /** Begins a deposit of staff for a team, and scans the first check. */
 async function startForTeam(): Promise<void> {
@@ -122,6 +135,13 @@ const giveUp = () => click('.modal .btn:last-child')
 /** The buttons "Close" after a missing answer, and "Leave" before an unfinished page closes. */
 const secondAnswer = '.question .btn:last-child'
 
+const submitReview = () => click('#mobile_check_deposit_review_submit')
+
+/** Amounts in which the demo's check vendor finds a problem: one to confirm, one to correct, one that ends the deposit. */
+const toConfirm = '13.00'
+const toCorrect = '6000.00'
+const excluded = '99.00'
+
 test('a participant deposits one check once, however often each button is tapped', async () => {
   PL.InitializeDeposit()
   PL.InitializeDeposit()
@@ -129,7 +149,7 @@ test('a participant deposits one check once, however often each button is tapped
   click('#check_deposit_scan_next')
   await opens(review)
   for (let tap = 0; tap < 20; tap++) {
-    click('#mobile_check_deposit_review_submit')
+    submitReview()
     // Lets the first tap's code run on.
     await null
   }
@@ -163,14 +183,14 @@ test('accents on a check become plain letters, and letters that can’t are name
   type('#check_deposit_city', 'St. Jérôme!')
   expect(find<HTMLInputElement>('#check_deposit_city')?.value).toBe('St. Jerome')
   type('#check_deposit_last_name', 'Côté 李')
-  click('#mobile_check_deposit_review_submit')
+  submitReview()
   await appears('.problem')
   expect(shownText('.problem')).toBe('Please write “李” in plain letters.')
   const field = expect.element(find('#check_deposit_last_name') as HTMLElement)
   await field.toHaveAccessibleName('Last Name')
   await field.toHaveAccessibleDescription('Please write “李” in plain letters.')
   type('#check_deposit_last_name', 'Côté & Fils')
-  click('#mobile_check_deposit_review_submit')
+  submitReview()
   await opens('check-deposit-confirmation')
   expect(sentTo('postCheckDepositMultiple')).toMatchObject([
     {
@@ -193,7 +213,7 @@ test('a word that a phone’s keyboard composes is sent in the plain letters tha
   await cdp().send('Input.imeSetComposition', { text, selectionStart: end, selectionEnd: end })
   await cdp().send('Input.insertText', { text })
   expect(street?.value).toBe('27 Wharf Street')
-  click('#mobile_check_deposit_review_submit')
+  submitReview()
   await opens('check-deposit-confirmation')
   expect(sentTo('postCheckDepositMultiple')).toMatchObject([
     { 'data_array[0][billing_street1]': '27 Wharf Street' },
@@ -240,7 +260,7 @@ test('without a network the page of a check stays open, with all that was entere
   await opens(review)
   type('#check_deposit_first_name', 'Marc')
   simulate.network('none')
-  click('#mobile_check_deposit_review_submit')
+  submitReview()
   await appears('.question')
   click(secondAnswer)
   await opens(review)
@@ -305,7 +325,7 @@ test('a second check of the same donor is posted, though the first got no answer
     PL.InitializeDeposit()
     await scanCheck('250.00')
     await opens(review)
-    click('#mobile_check_deposit_review_submit')
+    submitReview()
   }
   await deposit()
   await appears('.modal')
@@ -355,7 +375,7 @@ test('a gift to the staff’s own page is not taken for a check that they deposi
   await opens('base-fundraise')
   gifts.push('Marcus Bell')
   await startForTeam()
-  click('#mobile_check_deposit_review_submit')
+  submitReview()
   await opens(list)
   click('[data-action="submitDeposits"]')
   await appears('.modal')
@@ -369,7 +389,7 @@ test('a check that was still posted at a sign-out does not hold up the next pers
   PL.InitializeDeposit()
   await scanCheck('250.00')
   await opens(review)
-  click('#mobile_check_deposit_review_submit')
+  submitReview()
   await vi.waitUntil(() => sentTo('postCheckDepositMultiple').length)
   resetSession()
   await open('base-fundraise')
@@ -380,7 +400,7 @@ test('a check that was still posted at a sign-out does not hold up the next pers
 
 test('problems that the vendor finds can be confirmed or corrected, or end the deposit', async () => {
   PL.InitializeDeposit()
-  await scanCheck('13.00')
+  await scanCheck(toConfirm)
   await opens('check-deposit-error')
   click('#check_deposit_findings .btn')
   await opens(review)
@@ -388,8 +408,8 @@ test('problems that the vendor finds can be confirmed or corrected, or end the d
 
   // A higher amount goes to the vendor, who wants it corrected.
   type('#check_deposit_last_name', 'Belling')
-  correctAmount('review', '6000.00')
-  click('#mobile_check_deposit_review_submit')
+  correctAmount('review', toCorrect)
+  submitReview()
   await opens('check-deposit-error')
   // The page must not show the first amount again, because the vendor has the new one.
   const answer = heldBack('updateCheckDeposit')
@@ -403,8 +423,8 @@ test('problems that the vendor finds can be confirmed or corrected, or end the d
   await opens(review)
   expect(find<HTMLInputElement>('#check_deposit_last_name')?.value).toBe('Belling')
   expect(sentTo('updateCheckDeposit').map(({ CheckAmount }) => CheckAmount)).toEqual([
-    '6000.00',
-    '6000.00',
+    toCorrect,
+    toCorrect,
     '600.00',
   ])
 
@@ -412,7 +432,7 @@ test('problems that the vendor finds can be confirmed or corrected, or end the d
   giveUp()
   await opens('base-fundraise')
   PL.InitializeDeposit()
-  await scanCheck('99.00')
+  await scanCheck(excluded)
   await opens('check-deposit-error')
   expect(shownText('#check_deposit_findings .btn')).toBe('Cancel')
 })
@@ -433,10 +453,10 @@ test.each([
   ['Event', 'creditWholeEvent', undefined, '', { event_deposit: '1' }],
 ])('a deposit of staff for a %s is credited there', async (within, action, field, name, credit) => {
   await searchAsStaff()
-  await choose(search, 'find_event_name', 'harbour walk', 'searchForCredit')
+  await chooseEvent()
   await opens(searchWithin)
   click(`#${searchWithin} [data-args='["${within}"]']`)
-  if (field) await choose(searchWithin, field, name, action)
+  if (field) await choose({ page: searchWithin, field, name, action })
   else click(`[data-action="${action}"]`)
   await opens(scan)
   expect(sentTo('createCheckDeposit')).toEqual([{ ajax: '1', event_esid: '2701', ...credit }])
@@ -469,7 +489,7 @@ test('staff add a further check, which begins with a donor of its own, and remov
   await opens(review)
   expect(find<HTMLInputElement>('#check_deposit_email')?.value).toBe('')
   expect(find<HTMLInputElement>('#anonymous_toggle')?.checked).toBe(false)
-  click('#mobile_check_deposit_review_submit')
+  submitReview()
   await opens(list)
 
   click(`#${list} [aria-label="Edit: Marcus Bell, $250.00"]`)
@@ -477,8 +497,8 @@ test('staff add a further check, which begins with a donor of its own, and remov
   expect(find<HTMLInputElement>('#check_deposit_email')?.value).toBe('marcus@example.org')
   // A corrected donor is kept, also if the vendor has a question about the new amount.
   type('#check_deposit_email', 'bell@example.org')
-  correctAmount('review', '6000.00')
-  click('#mobile_check_deposit_review_submit')
+  correctAmount('review', toCorrect)
+  submitReview()
   await opens('check-deposit-error')
   simulate.back()
   // The question is about this check only, not about the whole deposit.
@@ -516,7 +536,7 @@ test.each([
   click('[data-action="submitReviewForAnother"]')
   await scanCheck('40.00')
   await opens(review)
-  click('#mobile_check_deposit_review_submit')
+  submitReview()
   await opens(list)
   worker.use(http.post(`*/${endpoint}`, answer, { once: true }))
   if (endpoint === 'removeCheckDeposit') {
@@ -526,7 +546,7 @@ test.each([
     giveUp()
   } else {
     click('[data-action="depositAnother"]')
-    await scanCheck('13.00')
+    await scanCheck(toConfirm)
   }
   await appears('.modal__message')
   expect(shownText('.modal__message')).toContain('Nothing has been deposited.')
@@ -595,8 +615,6 @@ test('a check that the vendor refuses when it is added anew can be taken out of 
   await opens(list)
   expect(shownText(`#${list} tbody`)).not.toContain('250.00')
 })
-
-const submitReview = () => click('#mobile_check_deposit_review_submit')
 
 /** Ends the session, and signs the same person in again. */
 async function signInAgain(role: 'staff' | 'participant' = 'participant'): Promise<void> {
@@ -831,7 +849,7 @@ test('staff who change the credited team are asked before their check is deleted
   giveUp()
   await opens(searchWithin)
   click(`#${searchWithin} [data-args='["Team"]']`)
-  await choose(searchWithin, 'find_team_name', 'night walkers', 'searchTeam')
+  await chooseTeamWithin('night walkers')
   await opens(scan)
   expect(find<HTMLInputElement>('#check_deposit_scan_amount_field')?.value).toBe('')
   expect(find(`#${scan} [aria-pressed=true][id]`)).toBeUndefined()
@@ -951,7 +969,7 @@ test('the problems of a donor are told one at a time, in a fixed order', async (
   await opens(review)
   const told = async (field: string, value: string) => {
     type(`#check_deposit_${field}`, value)
-    click('#mobile_check_deposit_review_submit')
+    submitReview()
     await appears('.modal')
     const words = ['.modal__title', '.modal__message', '.modal .btn'].map(shownText)
     closeModal()
@@ -1150,7 +1168,7 @@ test('a late answer doesn’t change the page that people have opened, and the d
   PL.InitializeDeposit()
   await scanCheck('250.00')
   await opens(review)
-  click('#mobile_check_deposit_review_submit')
+  submitReview()
   await opens('check-deposit-waiting')
   await open('home')
   answer()
@@ -1337,7 +1355,7 @@ test('on a tablet the button beside a refused check is as high as others', async
   await import('../../assets/index.css')
   await page.viewport(1024, 768)
   PL.InitializeDeposit()
-  await scanCheck('99.00')
+  await scanCheck(excluded)
   await opens('check-deposit-error')
   expect(find('#check_deposit_findings .btn')?.offsetHeight).toBeLessThan(60)
   await page.viewport(390, 844)

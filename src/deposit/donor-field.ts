@@ -18,6 +18,7 @@ export type DonorField = {
   inputmode?: string
   /** The name of the field in analytics. */
   name?: string
+  /** With `false` the Enter key doesn't submit the form, as in the name of a company. */
   sendsAtEnter?: false
 }
 

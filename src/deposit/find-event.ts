@@ -81,6 +81,7 @@ export const findEventPage: Page = {
   beforeShow() {
     // The help page of the deposit only shows what was loaded before.
     loadCheckHelpContent()
+    // Staff who have begun a deposit return to it.
     if (canContinue()) {
       openDeposit()
     } else {

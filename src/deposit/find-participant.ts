@@ -138,7 +138,7 @@ const field = (id: string, label: `${'first' | 'last' | 'team'}name`, name: stri
   )
 const button = (action: ActionName, label: Content) =>
   html`<button class="btn" data-action=${action}>${label}</button>`
-const search = () => text('mobile_check_deposit_admin_find_event_button')
+const searchText = () => text('mobile_check_deposit_admin_find_event_button')
 
 const sections: Record<Kind, () => Content> = {
   Participant: () => html`
@@ -147,11 +147,11 @@ const sections: Record<Kind, () => Content> = {
       ${field(firstName, 'firstname', 'participant first name')}
       ${field(lastName, 'lastname', 'participant last name')}
     </div>
-    ${button('searchPart', search())}`,
+    ${button('searchPart', searchText())}`,
   Team: () => html`
     <h2>${text('mobile_check_deposit_admin_find_participant_findteam')}</h2>
     ${field(teamName, 'teamname', 'team name')}
-    ${button('searchTeam', search())}`,
+    ${button('searchTeam', searchText())}`,
   Event: () =>
     button(
       'creditWholeEvent',

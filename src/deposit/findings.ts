@@ -120,7 +120,7 @@ export async function confirmFindings(): Promise<void> {
   else find('#check_deposit_findings')?.focus()
 }
 
-/** Sends the corrected check. Both vendors use the same endpoint. */
+/** Sends the corrected check to the vendor. */
 export function updateCheckDeposit(): Promise<DepositItemReply | undefined> {
   const { check } = deposit()
   return takeStep({

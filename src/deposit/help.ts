@@ -66,6 +66,7 @@ const reports: Record<string, Parameters<typeof report>> = {
     [staff, 'review donation capture', 'capture help icon'],
     'capture deposit help',
   ],
+  // On this page staff are counted among the participants.
   'check-deposit-review-kyl': [
     ['mobile fundraise', 'enter donations check', 'capture deposit help'],
     'capture deposit help',

@@ -73,7 +73,7 @@ export async function postChecks(): Promise<void> {
     .join('; ')
   const credited = nameOfCredit(credit)
   const name = credited ? `${credited}${colon()} ${gifts}` : gifts
-  // The list of donations has no name for anonymous ones.
+  // All checks are posted together, so the first one tells whether they have arrived.
   const listedName = first.saved?.anonymous === 'YES' ? '' : donorOf(first)
   const isForTeam = !isStaff() && first.saved?.donation_credit === 'My Team'
   const list = isForTeam ? 'teamDonors' : 'myDonors'

@@ -102,6 +102,7 @@ export function chooseDonorEntity(isCompany: boolean): void {
   if (deposit().check.isCompany === isCompany) return
   deposit().check.isCompany = isCompany
   showScanned()
+  // The labels of participants tell of something else; they stay, because analytics knows them.
   if (isCompany) report([staffNbsp, action, 'scan company check deposit'], 'capture credit my team')
   else {
     report(

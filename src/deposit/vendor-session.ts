@@ -25,7 +25,7 @@ export type DepositItemReply = ServerReply<{
   Risks?: DepositRisk[]
 }
 
-/** Whether the event's vendor is "eps", which has its own endpoints. */
+/** Whether the event's vendor is "eps", which has its own endpoints; only `updateCheckDeposit` is for both vendors. */
 export const isEps = (): boolean => PL.check_deposit_vendor === 'eps'
 export const vendorCall = (name: string): string => (isEps() ? `${name}Eps` : name)
 
