@@ -19,8 +19,9 @@ export function watchNetwork(): void {
   const look = () => Network.getStatus().then(takeNetwork, () => {})
   if (Capacitor.isNativePlatform()) {
     look()
-    // Android's plugin misses changes while the app is in the background.
+    // Android's plugin misses changes while the app is in the background, where a recording goes on.
     on('resume', look)
+    setInterval(() => network.type === 'none' && look(), 30_000)
   }
   Network.addListener('networkStatusChange', takeNetwork)
 }

@@ -56,11 +56,16 @@ test('a Wi-Fi on which Android can’t reach Google is a network, and is new onl
   expect(onOnline).toHaveBeenCalledOnce()
 })
 
-test('a phone looks for a network at the start and at each return', async () => {
+test('a phone looks for a missing network at the start, in the background and at each return', async () => {
   vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
+  vi.useFakeTimers({ toFake: ['setInterval'] })
   simulate.network('none')
   watchNetwork()
   await vi.waitUntil(() => network.type !== 'none')
+  simulate.network('none')
+  vi.advanceTimersByTime(30_000)
+  await vi.waitUntil(() => network.type !== 'none')
+  vi.useRealTimers()
   simulate.network('none')
   simulate.resume()
   await vi.waitUntil(() => network.type !== 'none')
