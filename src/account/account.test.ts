@@ -840,7 +840,7 @@ const on = { hasConfig: 1, config: 'true' }
 
 /** Shows the login page as on a phone that has never reached the platform. */
 async function startWithoutSettings(): Promise<void> {
-  Object.assign(PL, settingsState.run())
+  Object.assign(PL, settingsState.app())
   worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error(), { once: true }))
   await loginPageBeforeShow()
   expect(isShown('#participant_tracking_card')).toBe(false)
@@ -879,7 +879,7 @@ test('the registration finds the app’s events also before the settings have lo
 test('the registration link shows a message if people can register neither in the app nor by a link', async () => {
   const { urls } = appCfg
   appCfg.urls = {}
-  Object.assign(PL, settingsState.run())
+  Object.assign(PL, settingsState.app())
   click('#login-register-link')
   await appears('.connection-box')
   appCfg.urls = urls

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { createOLMbox } from '../core/dialogs/dialogs'
 import { type Content, drawEach, html, nothing } from '../core/drawing'
-import { openChildBrowser } from '../core/links/links'
+import { openOverApp } from '../core/links/links'
 import { PL } from '../core/pl'
 import { showFailure } from '../core/server/connection'
 import { hideLoader, showLoader } from '../core/server/loader'
@@ -134,7 +134,7 @@ function isRemembered({ event_esid, user_esid }: EventChoice): boolean {
 function showNoEvents(): void {
   const register = {
     text: text('register_text'),
-    act: () => openChildBrowser(appCfg.urls.register ?? ''),
+    act: () => openOverApp(appCfg.urls.register ?? ''),
   }
   createOLMbox({
     title: text('no_event_title'),

@@ -4,7 +4,7 @@ import { backEndCan } from '../core/edition/back-end'
 import { awaitSettings, editionSettled, loadEdition } from '../core/edition/load'
 import { isOn } from '../core/edition/settings'
 import { returnToSignInEdition } from '../core/edition/switch'
-import { openChildBrowser, openUrl } from '../core/links/links'
+import { openInBrowser, openUrl } from '../core/links/links'
 import { deviceCode } from '../core/links/source'
 import { currentPage, type Page } from '../core/pages'
 import { emptyForm } from '../core/parts/entry'
@@ -193,5 +193,5 @@ export async function startRegistration(): Promise<void> {
   const link = appCfg.urls.register.replace(':sub_source', `pl${deviceCode()}Reg`)
   const inSafariView = isOn(PL.use_safari_view_controller_info)
   if (appCfg.mobileOS === 'ios' && inSafariView) await openUrl(link)
-  else openChildBrowser(link, true)
+  else openInBrowser(link)
 }

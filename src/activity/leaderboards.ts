@@ -129,7 +129,7 @@ export function boardWithRank(whose: Side, place: 'hub' | 'kylmar'): string {
 export const hubBoards = `
   <section id="mobile_get_active_activity_leaderboards" class="card">
     <h2 langId="mobile_get_active_my_activity_leaderboard_activity_heading"></h2>
-    ${boardTabs.tabBar(bar, undefined, 'boards-bar')}
+    ${boardTabs.tabBar(bar, { mark: 'boards-bar' })}
     ${sides.map((whose) => boardWithRank(whose, 'hub')).join('')}
   </section>`
 

@@ -10,7 +10,7 @@ export type ArFlower = {
 export type FilterUser = { api_key: string; id: string; token: string; channel: string }
 
 export const arState = {
-  run: () => ({
+  app: () => ({
     /** The recorded voice that explains the last opened scene. */
     arAudioMessage: undefined as HTMLAudioElement | undefined,
   }),

@@ -14,7 +14,7 @@ import { achievementTabs } from './tabs'
 export const achievements: Card = {
   markup: `
     <section id="achievements-data" class="card hidden">
-      ${achievementTabs.tabBar('achievements_data_selection_table', 'bar')}
+      ${achievementTabs.tabBar('achievements_data_selection_table', { hiddenAtFirst: 'bar' })}
       ${markup}
     </section>`,
   begin() {

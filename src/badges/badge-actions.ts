@@ -1,4 +1,4 @@
-import { openChildBrowser } from '../core/links/links'
+import { openInBrowser } from '../core/links/links'
 import { donationForm } from '../core/links/source'
 import type { PageName } from '../core/page-names'
 import { hasPage, openPage } from '../core/pages'
@@ -25,7 +25,7 @@ export function badgeAction(
   if (!code) return undefined
   const page = pages.get(code)
   if (page) return hasPage(page) ? () => openPageFor(code, page) : undefined
-  if (code === 'PERSONALDONATION') return () => openChildBrowser(donationForm('Clct'), true)
+  if (code === 'PERSONALDONATION') return () => openInBrowser(donationForm('Clct'))
   if (code === 'VIDEO') return film ? () => playFilm(film) : undefined
   return () => PL.customHomeBadgeClick(code, group)
 }

@@ -2,7 +2,7 @@ import { type Content, draw, html, nothing } from '../core/drawing'
 import { openLink } from '../core/links/links'
 import type { Page } from '../core/pages'
 import { picture } from '../core/parts/picture'
-import { foldTile } from '../core/parts/tile-folding'
+import { foldTile, unfoldTile } from '../core/parts/tile-folding'
 import { type Card, PL } from '../core/pl'
 import { cleaned } from '../core/texts/outside-markup'
 import { plain } from '../core/texts/text'
@@ -20,11 +20,11 @@ const tile = {
 }
 
 export function expandFeaturedSponsor(): void {
-  foldTile(tile, true)
+  unfoldTile(tile)
 }
 
 export function collapseFeaturedSponsor(): void {
-  foldTile(tile, false)
+  foldTile(tile)
 }
 
 const section = '.featured_sponsor_section'

@@ -13,7 +13,10 @@ import { schoolTabs } from './school-tabs'
 
 /** The card with the ten missions of the school programme; in one edition a second tab has gifts. */
 export const schoolProgramme: Card = {
-  markup: markup.replace('{tabs}', schoolTabs.tabBar('home_page_tabs_div', 'bar')),
+  markup: markup.replace(
+    '{tabs}',
+    schoolTabs.tabBar('home_page_tabs_div', { hiddenAtFirst: 'bar' }),
+  ),
   editions: withMissions,
   begin: schoolTabs.tabTaps.homePageTabsMissionsClick,
   prepare: () => Promise.all([PL.getBadges(), isEdition('zevelm') && loadGifts()]),

@@ -2,7 +2,7 @@ import { type Content, draw, find, html, isShown, nothing, showIf } from '../cor
 import { type EditionCode, isEdition, ofEdition } from '../core/edition/editions'
 import { playFilm } from '../core/parts/film'
 import { picture } from '../core/parts/picture'
-import { foldTile } from '../core/parts/tile-folding'
+import { foldTile, unfoldTile } from '../core/parts/tile-folding'
 import { type Card, type HomeStep, PL } from '../core/pl'
 import { tellPlatform } from '../core/server/request'
 import { greetByName } from '../core/texts/greet-by-name'
@@ -28,12 +28,12 @@ const tile = {
 }
 
 export function expandWhatsNext(): void {
-  foldTile(tile, true)
+  unfoldTile(tile)
   drawTitle()
 }
 
 export function collapseWhatsNext(): void {
-  foldTile(tile, false)
+  foldTile(tile)
   drawTitle()
 }
 

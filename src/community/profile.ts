@@ -108,7 +108,7 @@ function drawProfile(): void {
       )}`,
   )
   for (const place of all('#community_profile [data-badge]')) {
-    loadSVGBadgeWithColor(place, fixProtocol(place.dataset.badge ?? ''), true)
+    loadSVGBadgeWithColor(place, fixProtocol(place.dataset.badge ?? ''), { isCommunity: true })
   }
 }
 

@@ -2,11 +2,11 @@ import { appValues } from './app'
 import type { EditionCode } from './edition/editions'
 import { event, participant } from './signed-in'
 
-/** The app's own values, the state of this run, and who is signed in. */
+/** The app's own values, what it learns after its start, and who is signed in. */
 export const appCfg = {
   ...appValues(),
 
-  // This run
+  // Set after the start
   /** The values of the installed app, by which phones and Facebook know it; they don't change with the edition. */
   installed: appValues(),
   /** The seconds after which some calls give up. */

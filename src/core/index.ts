@@ -4,5 +4,5 @@ import { coreState } from './state'
 
 /** The base of all rooms, which import its functions; only its state is in `PL`. */
 export const core = {
-  state: { ...coreState, run: () => ({ ...coreState.run(), ...settingsState.run() }) },
+  state: { ...coreState, app: () => ({ ...coreState.app(), ...settingsState.app() }) },
 } satisfies Room

@@ -89,43 +89,44 @@ export function removeDeadLinks(): void {
 
 /**
  * The app's only entry in the browser's history, whose fragment is the open page. After the browser's Back, the app
- * moves forward to this entry again, and goes back by its own trail, as after the device's Back.
+ * moves forward to this entry again, and goes back by its own trail, as after the device's Back. This number tells the
+ * entry from others, and is stored as its `history.state`.
  */
-let place = 0
+let entryNumber = 0
 
 /** Opens the page of the address if the app can start with it, or else the login page. */
 export function startPages(onShown: (id: string) => void): void {
   shown = onShown
   history.scrollRestoration = 'manual'
   // After a reload the history already has the entry.
-  place = history.state ?? 0
-  if (place === 0) window.addEventListener('click', takePlace, { once: true, capture: true })
+  entryNumber = history.state ?? 0
+  if (entryNumber === 0) window.addEventListener('click', addEntry, { once: true, capture: true })
   window.addEventListener('popstate', followBrowser)
   const named = pages.get(location.hash.slice(1))
   const page = named?.isStart ? named : pages.get('login')
   if (page) turnTo([{ page }])
-  nameAddress(here, place)
+  nameAddress(here, entryNumber)
 }
 
 /** Adds the entry at the first tap, because browsers' Back skips entries that were added without one. */
-function takePlace(): void {
-  place += 1
-  history.pushState(place, '')
+function addEntry(): void {
+  entryNumber += 1
+  history.pushState(entryNumber, '')
 }
 
 function followBrowser(): void {
   const { state } = history
   if (state === null) return followAddress()
-  if (state === place) return nameAddress()
+  if (state === entryNumber) return nameAddress()
   window.addEventListener('popstate', () => emit('back', undefined), { once: true })
-  history.go(place - state)
+  history.go(entryNumber - state)
 }
 
 /** Opens a page whose fragment was typed into the address bar, which has added an entry. */
 function followAddress(): void {
   const id = location.hash.slice(1) as PageName
-  place += 1
-  nameAddress(here, place)
+  entryNumber += 1
+  nameAddress(here, entryNumber)
   leaveForm(() => openPage(id))
 }
 
@@ -138,7 +139,7 @@ function nameAddress(page = here, state = history.state): void {
 }
 
 /** Leaves the app in a browser, by its history. */
-export const leaveSite = (): void => history.go(-place - 1)
+export const leaveSite = (): void => history.go(-entryNumber - 1)
 
 /** The name of the open page; empty before the first one. */
 export const currentPage = (): PageName => here?.id ?? ('' as PageName)

@@ -47,7 +47,7 @@ export type Card = Partial<HomeStep> & {
 export type Room = {
   state?: {
     /** Fields of `PL` that stay until the app closes. */
-    run?: () => object
+    app?: () => object
     /** Fields that are reset with the signed-in participant. */
     participant?: () => object
     /** Fields that are reset with the event. */
@@ -89,7 +89,7 @@ type Rooms = [
 type Part<Whole, Name extends string> = Whole extends Record<Name, infer Value> ? Value : unknown
 type FieldsOf<One, Span extends string> =
   Part<Part<One, 'state'>, Span> extends () => infer Fields ? Fields : unknown
-type SharedBy<One> = FieldsOf<One, 'run'> &
+type SharedBy<One> = FieldsOf<One, 'app'> &
   FieldsOf<One, 'participant'> &
   FieldsOf<One, 'event'> &
   Part<One, 'operations'>
@@ -110,7 +110,7 @@ const rooms: Room[] = []
 export function assemble(added: Room[]): void {
   rooms.push(...added)
   for (const { state, operations } of added) {
-    Object.assign(PL, state?.run?.(), state?.participant?.(), state?.event?.(), operations)
+    Object.assign(PL, state?.app?.(), state?.participant?.(), state?.event?.(), operations)
   }
 }
 

@@ -26,9 +26,12 @@ let labelled: EventTarget | null = null
 /** The time of the last change of page or dialog, or of an opened link, and the focus after it. */
 let latest: { at: number; focus: Element | null; isAway: boolean } | undefined
 
-export function noteChange(isAway = false): void {
+export function noteChange({ isAway = false } = {}): void {
   latest = { at: performance.now(), focus: document.activeElement, isAway }
 }
+
+/** Whether a key or code has caused a click, for which browsers count no taps. */
+const isWithoutTap = ({ detail }: MouseEvent) => detail === 0
 
 const hasJustChanged = ({ timeStamp }: Event) =>
   latest !== undefined && timeStamp - latest.at < limits.changed
@@ -60,7 +63,7 @@ function ignoreSecondTap(event: MouseEvent): void {
     event.preventDefault()
     return
   }
-  if (event.detail === 0) return
+  if (isWithoutTap(event)) return
   former = tapOf(event)
   labelled = ownControl(former.control)
 }
@@ -71,7 +74,7 @@ function keepFocusFromSecondTap(event: MouseEvent): void {
 }
 
 function isUnintended(event: MouseEvent): boolean {
-  if (event.detail === 0) return isSecondKey(event)
+  if (isWithoutTap(event)) return isSecondKey(event)
   // For a mouse, `detail` already tells the second click of a double click.
   if (event.detail === 1 && (event as PointerEvent).pointerType === 'mouse') return false
   return (event.detail > 1 && hasJustChanged(event)) || isSecond(tapOf(event))

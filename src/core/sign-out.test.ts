@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { appears, open, press, shownText, signedIn } from '../../tests/open'
 import { closeModal } from './dialogs/dialogs'
 import { find } from './drawing'
 import { beginPeriod } from './period'
@@ -65,15 +65,15 @@ test('people whose entry is refused stay signed in, and are told so', async () =
 })
 
 test.each([
-  ['first', 1],
-  ['last', 0],
-])('people choose whether to leave a slow entry behind: the %s answer', async (which, times) => {
+  ['Continue', 1],
+  ['Cancel', 0],
+])('people choose whether to leave a slow entry behind, here by "%s"', async (answer, times) => {
   const gift = hold('gift')
   const saving = enter('gift')
   const { go, leaving } = await leaveSlowly()
   await appears('.question')
   expect(shownText('.question .modal__message')).toContain('gift of Ana')
-  click(`.question .btn:${which}-child`)
+  press(answer)
   await leaving
   expect(go).toHaveBeenCalledTimes(times)
   gift({ success: true })

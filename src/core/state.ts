@@ -8,7 +8,7 @@ export type ParticipantRecord = {
 }
 
 export const coreState = {
-  run: () => ({ wifiPrompted: false }),
+  app: () => ({ wifiPrompted: false }),
   event: () => ({
     /** The latest replies of some endpoints, which several rooms read. */
     responses: {} as { getUserInfo?: ParticipantRecord } & Record<string, unknown>,

@@ -3,7 +3,7 @@ import { displayMsg } from '../core/dialogs/dialogs'
 import { locationAccess } from '../core/dialogs/permission'
 import { type Content, draw, find, html, isShown, nothing } from '../core/drawing'
 import { picture } from '../core/parts/picture'
-import { foldTile, type Tile } from '../core/parts/tile-folding'
+import { foldTile, type Tile, unfoldTile } from '../core/parts/tile-folding'
 import { currentPeriod, untilEnd, whilePeriod } from '../core/period'
 import { type Card, PL } from '../core/pl'
 import {
@@ -87,8 +87,8 @@ const tile: Tile = {
   report: { tile: 'self check in tile', open: 'expand card', fold: 'collapse card' },
 }
 
-export const expandSelfCheckin = (): void => foldTile(tile, true)
-export const collapseSelfCheckin = (): void => foldTile(tile, false)
+export const expandSelfCheckin = (): void => unfoldTile(tile)
+export const collapseSelfCheckin = (): void => foldTile(tile)
 
 let stopWatching = () => {}
 /** Whether the participant is near the start. */

@@ -4,7 +4,7 @@ import type { ParticipantTrackingData } from './tracking-map'
 import type { VolunteerCheckinStatus } from './volunteer-status'
 
 export const eventdayState = {
-  run: () => ({
+  app: () => ({
     /** The participant whom a spectator follows from the login page. */
     participant_tracking_data: undefined as ParticipantTrackingData | undefined,
     track_participant_interval: undefined as ReturnType<typeof setInterval> | undefined,

@@ -1,4 +1,4 @@
-import { foldTile, type Tile } from '../core/parts/tile-folding'
+import { foldTile, type Tile, unfoldTile } from '../core/parts/tile-folding'
 import type { ActionName, Card } from '../core/pl'
 import type { TextKey } from '../strings'
 
@@ -11,10 +11,10 @@ const tile = (side: Side): Tile => ({
   report: { tile: `volunteer ${side} event day`, open: 'expand card', fold: 'collapse card' },
 })
 
-export const expandVolunteerBeforeEventDay = (): void => foldTile(tile('before'), true)
-export const collapseVolunteerBeforeEventDay = (): void => foldTile(tile('before'), false)
-export const expandVolunteerOnEventDay = (): void => foldTile(tile('on'), true)
-export const collapseVolunteerOnEventDay = (): void => foldTile(tile('on'), false)
+export const expandVolunteerBeforeEventDay = (): void => unfoldTile(tile('before'))
+export const collapseVolunteerBeforeEventDay = (): void => foldTile(tile('before'))
+export const expandVolunteerOnEventDay = (): void => unfoldTile(tile('on'))
+export const collapseVolunteerOnEventDay = (): void => foldTile(tile('on'))
 
 /** `name` is the end of the names of the actions that fold the card. */
 type VolunteerCard = { side: Side; name: string; picture: string; action: ActionName }

@@ -85,7 +85,7 @@ export { schoolTabTaps }
 
 /** The board of the participant's own school, though its ids say "region". The usual board shows the region. */
 const schoolBoard = `
-  ${tabBar('zevelm_leaderboard_selection_table', 'bar')}
+  ${tabBar('zevelm_leaderboard_selection_table', { hiddenAtFirst: 'bar' })}
   <table id="mobile_region_fundraising_leaderboard_table"
     class="rank zevelm_leaderboard_card hidden"></table>`
 

@@ -30,7 +30,7 @@ beforeEach(async () => {
   // Keeps the settings of the login page, where the app starts, from arriving during a test.
   worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
   await open('my-account')
-  Object.assign(PL, settingsState.run(), {
+  Object.assign(PL, settingsState.app(), {
     api_classname: { hasConfig: 1, config: 'ConvioClass' },
     enable_company: true,
   })

@@ -1,5 +1,5 @@
 import { isKylmarEdition } from '../core/edition/editions'
-import { openChildBrowser } from '../core/links/links'
+import { openInBrowser } from '../core/links/links'
 import { PL } from '../core/pl'
 import { plain } from '../core/texts/text'
 
@@ -39,5 +39,5 @@ export function openEventWebsite(): void {
   if (PL.eventsLength > 1 && !isKylmarEdition())
     PL.gaTrackEvent('mobile home', 'click', 'event name link')
   else PL.gaTrackEvent('home', 'event progress', 'visit website')
-  openChildBrowser(PL.headerEventLink, true)
+  openInBrowser(PL.headerEventLink)
 }

@@ -1,5 +1,5 @@
 import { draw, find, hide, html, show, showIf } from '../core/drawing'
-import { openChildBrowser } from '../core/links/links'
+import { openInBrowser } from '../core/links/links'
 import { openRewardCentre, rewardCentreOnDemand } from '../core/links/reward-centre'
 import { hasPage } from '../core/pages'
 import { type Card, PL } from '../core/pl'
@@ -63,7 +63,7 @@ const steps: Record<string, () => unknown> = {
     PL.changePage('#base-messages')
   },
   GOTOURL: () =>
-    PL.goToUrl === rewardCentreOnDemand ? openRewardCentre() : openChildBrowser(PL.goToUrl, true),
+    PL.goToUrl === rewardCentreOnDemand ? openRewardCentre() : openInBrowser(PL.goToUrl),
 }
 
 const facebookLabel = 'facebook fundraiser'

@@ -93,7 +93,7 @@ const recruitTeam = button(
 
 /** The tabs with the money raised by the participant, their team and their company, and the event's details. */
 const markup = [
-  tabBar('fundraising_basic_data_selection_table', 'tabs'),
+  tabBar('fundraising_basic_data_selection_table', { hiddenAtFirst: 'tabs' }),
   moneyCard({
     name: 'my',
     editGoal: { action: 'editPersonalGoal', label: 'mobile_my_progress_edit_goal_text' },

@@ -58,7 +58,7 @@ export const generalPages: Page = {
       langId="mobile_general_pages_team_title"></h1>
     <h1 id="mobile_general_pages_company_title" class="hidden"
       langId="mobile_general_pages_company_title"></h1>
-    ${tabs.tabBar(bar, 'bar')}
+    ${tabs.tabBar(bar, { hiddenAtFirst: 'bar' })}
     ${segmentMarkup()}`,
   beforeShow() {
     // Loads the stickers, which people can put on a new photo of the page.

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { displayMsg, tellProblem } from '../core/dialogs/dialogs'
 import { backEnd } from '../core/edition/back-end'
-import { fillLink, openChildBrowser } from '../core/links/links'
+import { fillLink, openInBrowser } from '../core/links/links'
 import { withSource } from '../core/links/source'
 import { whileOpen } from '../core/pages'
 import { facebookPost, loadFeed } from '../core/parts/share-feeds'
@@ -37,7 +37,7 @@ export async function previewPage(owner: Owner): Promise<void> {
   const isOwn = owner === 'company' || (owner === 'team' && usesOwnLinks())
   const link = isOwn ? await chosenLink(owner) : editionLink(owner)
   if (!isOpen()) return
-  if (link) openChildBrowser(withSource(link, 'ppage'), true)
+  if (link) openInBrowser(withSource(link, 'ppage'))
   else showFailure()
 }
 

@@ -15,7 +15,7 @@ export type MessageArea = 'topic' | 'response' | 'private' | 'privateNew'
 export type CommunityAttachment = { type: 'image' | 'video'; asset_url: string }
 
 export const photosState = {
-  run: () => ({
+  app: () => ({
     /** The purpose of the next picture; screens set it before they call `filtersFunctionality`. */
     uploadPhotoPage: '' as PhotoDestination | '',
   }),

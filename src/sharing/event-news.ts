@@ -47,7 +47,7 @@ export const eventNews: Page = {
         langLabel="back_to_settings"></button>
       <h1 id="mobile_event_news_title" langId="mobile_event_news_title"></h1>
     </header>
-    ${tabs.tabBar(bar, 'bar')}
+    ${tabs.tabBar(bar, { hiddenAtFirst: 'bar' })}
     <div id="event-news-facebook" class="news"></div>
     <div id="event-news-twitter" class="news hidden"></div>`,
   show: showNews,

@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { tellProblem, tellSuccess } from '../core/dialogs/dialogs'
 import { draw, hide, show } from '../core/drawing'
 import { isOn } from '../core/edition/settings'
-import { openChildBrowser } from '../core/links/links'
+import { openInBrowser } from '../core/links/links'
 import { currentPeriod } from '../core/period'
 import { type Card, PL } from '../core/pl'
 import { reasonOf } from '../core/server/refusal'
@@ -61,7 +61,7 @@ function showButton(shown: 'connect' | 'creating' | 'goto'): void {
 
 export function openFacebookFundraiser(): void {
   PL.gaTrackEvent('home', 'facebook fundraiser', 'manage button')
-  openChildBrowser(PL.facebookFundraiserURL, true)
+  openInBrowser(PL.facebookFundraiserURL)
 }
 
 export function connectFacebookFundraiser(): Promise<void> {

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, drawEach, html, nothing } from '../core/drawing'
-import { openChildBrowser } from '../core/links/links'
+import { openOverApp } from '../core/links/links'
 import { emptyNotice } from '../core/parts/notice'
 import { picture } from '../core/parts/picture'
 import { dateFromISO } from '../core/texts/dates'
@@ -44,7 +44,7 @@ function drawPost({ published, content, alternate, ...post }: FacebookNewsPost) 
 const viewButton = (link: string, time: string) => html`<a
   href=""
   class="btn small ghost"
-  @click=${() => openChildBrowser(link)}
+  @click=${() => openOverApp(link)}
   aria-label=${labelFor(time, 'mobile_event_news_view')}
   >${text('mobile_event_news_view')}</a
 >`
@@ -116,4 +116,4 @@ function withLinks(tweet: string): Content {
 }
 
 const link = (address: string) =>
-  html`<a href="" @click=${() => openChildBrowser(address)}>${address}</a>`
+  html`<a href="" @click=${() => openOverApp(address)}>${address}</a>`

@@ -3,7 +3,7 @@ import type { ShareTexts } from '../core/parts/share-feeds'
 import type { GoalAndAchieved, ScheduledChoiceSet } from './schedule'
 
 export const sharingState = {
-  run: () => ({
+  app: () => ({
     /** Whether the notice before the first tweet hasn't shown since the app started. */
     twitterClickFirsttime: true,
   }),

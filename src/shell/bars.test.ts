@@ -18,7 +18,7 @@ beforeEach(async () => {
   worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
   await open('my-account')
   signedIn()
-  Object.assign(PL, settingsState.run())
+  Object.assign(PL, settingsState.app())
   // All sections, also those that this app doesn't have.
   const whole = document.createElement('div')
   whole.innerHTML = frame()

@@ -53,7 +53,7 @@ test.each<[string, (room: Room) => object | undefined]>([
   [
     'field or operation',
     ({ state, operations }) =>
-      Object.assign({}, state?.run?.(), state?.participant?.(), state?.event?.(), operations),
+      Object.assign({}, state?.app?.(), state?.participant?.(), state?.event?.(), operations),
   ],
 ])('no %s comes from two rooms', (_, brought) => {
   const broughtBy: Record<string, string[]> = {}

@@ -68,7 +68,7 @@ async function share(button: HTMLElement, channel: Channel): Promise<void> {
   if (button.ariaBusy === 'true') return
   button.ariaBusy = 'true'
   // Ignores the second tap of a double tap, because the first one may open another app.
-  noteChange(true)
+  noteChange({ isAway: true })
   try {
     await handOver(button, channel)
   } finally {

@@ -1,5 +1,5 @@
 export const shellState = {
-  run: () => ({
+  app: () => ({
     /** The share button that was tapped last. */
     element: undefined as HTMLElement | undefined,
     /** Whether a screen reader is running. */

@@ -30,7 +30,7 @@ export { tabTaps }
 /** The page of the participant's team, and of the company to which the team may belong. */
 export const generalTeam: Page = {
   id: 'general-team',
-  markup: markup.replace('{tabs}', tabBar(bar, 'bar')),
+  markup: markup.replace('{tabs}', tabBar(bar, { hiddenAtFirst: 'bar' })),
   beforeShow: generalTeamPageBeforeShow,
 }
 

@@ -7,7 +7,7 @@ import type {
 } from './school-roster'
 
 export const teamsState = {
-  run: () => ({
+  app: () => ({
     lastClickedSortByItem: undefined as SortKey | undefined,
     lastSortDirection: undefined as SortDirection | undefined,
   }),

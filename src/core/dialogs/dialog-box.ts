@@ -90,7 +90,8 @@ export function noteWriting(press?: Event): void {
   writingPlace = target?.closest(written)?.closest('.modal, .page') ?? null
 }
 
-const place = () => find('.environment') ?? document.body
+/** The frame around the pages, to which dialogs are added. */
+const frame = () => find('.environment') ?? document.body
 
 let opened = 0
 
@@ -138,7 +139,7 @@ export function open(options: DialogOptions): HTMLDialogElement {
   dialog.addEventListener('close', clearUp, { once: true })
   // While people type, the dialog becomes a notice beside the field, without taking the focus.
   if (field()) return showBeside(dialog)
-  place().append(dialog)
+  frame().append(dialog)
   dialog.showModal()
   // Open notices move into the dialog, because they would be covered and blocked beneath it.
   dialog.append(...all('.beside'))
@@ -184,7 +185,7 @@ function markup(
   `
 }
 
-const front = () => dialogs().at(-1) ?? place()
+const front = () => dialogs().at(-1) ?? frame()
 
 /** Shows a dialog as a notice that doesn't block the page, within the topmost dialog if there is one. */
 function showBeside(dialog: HTMLDialogElement): HTMLDialogElement {

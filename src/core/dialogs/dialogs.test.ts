@@ -18,10 +18,13 @@ import {
 } from './dialogs'
 import { writtenLine } from './written-line'
 
-const boxes = () => document.querySelectorAll('.modal').length
+const dialogCount = () => document.querySelectorAll('.modal').length
 
 beforeEach(() => open('login'))
 afterEach(closeModal)
+
+/** Taps beside a dialog: a click by code has the position 0, 0, which is outside. */
+const tapBeside = (dialog = '.modal') => click(dialog)
 
 /** Returns whether the keyboard reaches the page below the dialogs. */
 function reachesPage(): boolean {
@@ -41,7 +44,7 @@ test('a dialog keeps keyboard and screen reader from the page, and returns the f
   expect(document.activeElement?.className).toBe('modal__close')
   expect(reachesPage()).toBe(false)
   click('.modal__close')
-  expect(boxes()).toBe(0)
+  expect(dialogCount()).toBe(0)
   expect(document.activeElement).toBe(field)
   expect(reachesPage()).toBe(true)
 })
@@ -190,7 +193,7 @@ test.each([
   await userEvent.fill(field, 'An')
   tell()
   await userEvent.keyboard('a')
-  expect([field.value, boxes()]).toEqual(['Ana', 0])
+  expect([field.value, dialogCount()]).toEqual(['Ana', 0])
   click('.beside .btn:last-child')
   expect(document.querySelector('.beside')).toBeNull()
 })
@@ -202,7 +205,7 @@ test('a notice takes no key from the next field either', async () => {
   next.value = ''
   displayMsg('Your address is saved', 'Success', 'OK')
   await userEvent.keyboard('a')
-  expect([next.value, boxes()]).toEqual(['a', 0])
+  expect([next.value, dialogCount()]).toEqual(['a', 0])
   click('.beside .btn')
 })
 
@@ -234,14 +237,14 @@ test.each([
 test('a dialog with "Retry" closes with its page, and the next page can have its own', async () => {
   showFailure(() => {})
   await open('my-account')
-  expect(boxes()).toBe(0)
+  expect(dialogCount()).toBe(0)
 })
 
 test('a notice opens as a dialog over a slider, since people don’t type there', async () => {
   createOLMbox({ title: 'Photo', message: html`<input id="zoom" type="range" />` })
   await userEvent.fill(document.querySelector('#zoom') as HTMLElement, '20')
   displayMsg('The start has moved', 'Notice', 'OK')
-  expect([boxes(), document.querySelector('.beside')]).toEqual([2, null])
+  expect([dialogCount(), document.querySelector('.beside')]).toEqual([2, null])
 })
 
 test('markup in a message shows as text', () => {
@@ -258,9 +261,9 @@ test('a dialog over a form closes alone, and the form keeps its input', () => {
     message: 'Enter more',
     buttons: [{ text: 'OK' }],
   })
-  expect(boxes()).toBe(2)
+  expect(dialogCount()).toBe(2)
   click('.modaltwo .btn')
-  expect(boxes()).toBe(1)
+  expect(dialogCount()).toBe(1)
   expect(document.querySelector<HTMLInputElement>('#goal')?.value).toBe('25')
   expect(document.activeElement?.id).toBe('goal')
   expect(reachesPage()).toBe(false)
@@ -276,15 +279,15 @@ test.each([
   const ways = [
     () => click('.modal:last-child .btn'),
     () => click('.modal:last-child .modal__close'),
-    () => click('.modal:last-child'),
+    () => tapBeside('.modal:last-child'),
     () => userEvent.keyboard('{Escape}'),
     simulate.back,
   ]
   for (const leave of ways) {
     open()
-    expect(boxes()).toBe(2)
+    expect(dialogCount()).toBe(2)
     await leave()
-    expect([boxes(), shownText('.modal__title')]).toEqual([1, 'Goal'])
+    expect([dialogCount(), shownText('.modal__title')]).toEqual([1, 'Goal'])
   }
 })
 
@@ -293,11 +296,11 @@ test('the back button and Escape first close the notices that came while people 
   await userEvent.type(document.querySelector('#goal') as HTMLElement, '25')
   for (const message of ['First', 'Second']) displayMsg(message, 'Notice', 'OK')
   simulate.back()
-  expect([boxes(), shownText('.beside .modal__message')]).toEqual([1, 'First'])
+  expect([dialogCount(), shownText('.beside .modal__message')]).toEqual([1, 'First'])
   await userEvent.keyboard('{Escape}')
-  expect([boxes(), document.querySelector('.beside')]).toEqual([1, null])
+  expect([dialogCount(), document.querySelector('.beside')]).toEqual([1, null])
   simulate.back()
-  expect(boxes()).toBe(0)
+  expect(dialogCount()).toBe(0)
 })
 
 test('a notice moves into the dialog that opens over it, and closes before that', async () => {
@@ -306,10 +309,10 @@ test('a notice moves into the dialog that opens over it, and closes before that'
   click('#login .main__logo')
   const form = createOLMsg({ title: 'Goal', content: html`<input id="goal" />` })
   expect(form.contains(document.querySelector('.beside'))).toBe(true)
-  click('.form-box')
-  expect([boxes(), document.querySelector('.beside')]).toEqual([1, null])
-  click('.form-box')
-  expect(boxes()).toBe(0)
+  tapBeside('.form-box')
+  expect([dialogCount(), document.querySelector('.beside')]).toEqual([1, null])
+  tapBeside('.form-box')
+  expect(dialogCount()).toBe(0)
 })
 
 test('a notice within a dialog returns the focus to it, and the dialog returns the focus to the field below', async () => {
@@ -349,11 +352,11 @@ test('a dialog stays open if a selection of its text ends outside', () => {
   const { x, y } = dialog.getBoundingClientRect()
   const within = { clientX: x + 20, clientY: y + 20, bubbles: true }
   dialog.querySelector('input')?.dispatchEvent(new PointerEvent('pointerdown', within))
-  click('.modal')
-  expect(boxes()).toBe(1)
+  tapBeside()
+  expect(dialogCount()).toBe(1)
   dialog.dispatchEvent(new PointerEvent('pointerdown', { clientX: 1, clientY: 1 }))
-  click('.modal')
-  expect(boxes()).toBe(0)
+  tapBeside()
+  expect(dialogCount()).toBe(0)
 })
 
 test.each(['.btn', '.modal__close', 'the page behind'])(
@@ -361,8 +364,9 @@ test.each(['.btn', '.modal__close', 'the page behind'])(
   (way) => {
     let steps = 0
     displayMsg('Registered', 'Success', 'OK', () => steps++)
-    click(way.startsWith('.') ? `.modal ${way}` : '.modal')
-    expect([boxes(), steps]).toEqual([0, 1])
+    if (way.startsWith('.')) click(`.modal ${way}`)
+    else tapBeside()
+    expect([dialogCount(), steps]).toEqual([0, 1])
   },
 )
 
@@ -375,9 +379,9 @@ test('all dialogs close at the end of their period', () => {
 
 test('a newer dialog is on top, whatever its layer', () => {
   for (const create of [createOLMboxTwo, createOLMbox, createOLMboxTwo]) {
-    create({ title: `Box ${boxes()}` })
+    create({ title: `Box ${dialogCount()}` })
     const top = document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.closest('.modal')
-    expect(top?.querySelector('.modal__title')?.textContent).toBe(`Box ${boxes() - 1}`)
+    expect(top?.querySelector('.modal__title')?.textContent).toBe(`Box ${dialogCount() - 1}`)
   }
 })
 
@@ -386,13 +390,13 @@ test('a second form replaces the first, whose fields have the same ids', () => {
   createOLMsg({ title: 'Goal', content: html`<input id="goal" />` })
   createOLMsg({ title: 'Goal', content: html`<input id="goal" />` })
   expect(document.querySelectorAll('#goal')).toHaveLength(1)
-  expect(boxes()).toBe(2)
+  expect(dialogCount()).toBe(2)
 })
 
 test('only the close button runs `close`', () => {
   const close = vi.fn()
   createOLMbox({ title: 'A', close })
-  click('.modal')
+  tapBeside()
   expect(close).not.toHaveBeenCalled()
   createOLMbox({ title: 'A', close })
   click('.modal__close')
@@ -403,7 +407,7 @@ test('a quick double tap does not close the dialog that it opens', async () => {
   const opener = document.querySelector('#login .main__logo') as HTMLElement
   opener.addEventListener('click', () => createOLMbox({ title: 'A' }), { once: true })
   await userEvent.dblClick(opener)
-  expect(boxes()).toBe(1)
+  expect(dialogCount()).toBe(1)
 })
 
 test('a quick double tap chooses nothing in the dialog that it opens', () => {
@@ -424,7 +428,7 @@ test('the second of two quick Enter keys does not close the dialog that the firs
   createOLMbox({ title: 'Too low' })
   clock.mockRestore()
   await userEvent.keyboard('{Enter}')
-  expect(boxes()).toBe(1)
+  expect(dialogCount()).toBe(1)
 })
 
 test('the second tap on a button that closes a dialog does not follow a link below', () => {

@@ -17,7 +17,8 @@ export {
 // - a message with one button: `displayMsg`, over another dialog `displayMsgTwo`;
 // - a success or an error: `tellSuccess`, `tellProblem`; a missing answer: `showFailure` of `server/connection`;
 // - a question whose answer the caller waits for: `ask`;
-// - a small form: `createOLMsg`; everything else: `createOLMbox`.
+// - a small form: `createOLMsg`; a long text or list: `createOLMboxDetailsPopUps`;
+// - a question before something is deleted: `createOLMboxWarning`; a film: `showModal`; all others: `createOLMbox`.
 
 const dialogWith =
   (usual: DialogOptions) =>

@@ -11,7 +11,7 @@ const apply = (key: string, entry?: ConfigEntry) =>
 
 beforeEach(async () => {
   await open('login')
-  Object.assign(PL, settingsState.run())
+  Object.assign(PL, settingsState.app())
 })
 
 test.each<[string, (ConfigEntry | undefined)[], keyof typeof PL, unknown]>([

@@ -163,7 +163,7 @@ type EventSettings = { [Field in keyof Settings]: Settings[Field]['initial'] } &
 }
 
 export const settingsState = {
-  run: (): EventSettings => {
+  app: (): EventSettings => {
     const initial = Object.entries(settings).map(([field, { initial }]) => [field, initial])
     return { ...Object.fromEntries(initial), showARMyMonsterDiv: false }
   },
@@ -191,7 +191,7 @@ export function setMultipleConfigSettings(reply: EventConfigReply): void {
 
 /** After a change of edition: resets all settings, and applies those that the new one has sent before. */
 export function renewSettings(): void {
-  Object.assign(PL, settingsState.run())
+  Object.assign(PL, settingsState.app())
   applySettings(known.get(appCfg.app_name) ?? { configs: {} })
 }
 

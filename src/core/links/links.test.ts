@@ -10,7 +10,7 @@ import { getLocalStorageObj, setLocalStorageObj } from '../store'
 import { cleaned, cleanMarkup } from '../texts/outside-markup'
 import { plain } from '../texts/text'
 import { overrideTexts } from '../texts/text-overrides'
-import { namedLink, openChildBrowser, openLink, openUrl, replaceString } from './links'
+import { namedLink, openInBrowser, openLink, openUrl, replaceString } from './links'
 
 const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
 
@@ -23,7 +23,7 @@ afterEach(() => opened.mockClear())
 test('a link gets its values, encoded once', () => {
   PL.getUserInfoFirstName = 'Zoé'
   appCfg.urls.mpc = 'https://charity.example/mpc'
-  openChildBrowser(':mpc_url?e=:event_name&u=:user_esid&n=:first_name&done=a%20b', true)
+  openInBrowser(':mpc_url?e=:event_name&u=:user_esid&n=:first_name&done=a%20b')
   expect(opened).toHaveBeenCalledWith(
     'https://charity.example/mpc?e=Run%20%26%20Ride%20100%25&u=4410201&n=Zo%C3%A9&done=a%20b',
   )

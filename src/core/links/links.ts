@@ -33,14 +33,19 @@ export async function openUrl(url: string): Promise<void> {
   const link = safeLink(url.replace(/\s/g, ''))
   if (!link) return
   const inSafariView = appCfg.mobileOS === 'ios' && (await browsers.openSafariView(link))
-  if (!inSafariView) openIn(link, true)
+  if (!inSafariView) openLink(link)
 }
 
-/** Opens an address with placeholders, over the app or, if `external`, in the browser. */
-export function openChildBrowser(template: string, external = false): void {
+/** Opens an address with placeholders over the app, which people close to return. */
+export function openOverApp(template: string): void {
   const link = safeLink(fillLink(template))
-  if (link) openIn(link, external)
+  if (!link) return
+  noteChange({ isAway: true })
+  browsers.openInApp(link)
 }
+
+/** Opens an address with placeholders in the browser, or in the app that handles it. */
+export const openInBrowser = (template: string): void => openLink(fillLink(template))
 
 /** The link with this name: the platform's, or else the app's own for the current edition, or for all. */
 export function namedLink(name: string): string {
@@ -50,17 +55,13 @@ export function namedLink(name: string): string {
 }
 
 export function openNamedLink(name: string): void {
-  openChildBrowser(namedLink(name), true)
+  openInBrowser(namedLink(name))
 }
 
-/** Opens a complete address, such as one in a story, in the browser or in the app that handles it. */
+/** Opens a complete address, such as one in a story, as `openInBrowser` does. */
 export function openLink(url: string | undefined): void {
   const link = safeLink(url)
-  if (link) openIn(link, true)
-}
-
-function openIn(link: string, external: boolean): void {
-  noteChange(true)
-  if (external) browsers.openSystem(link)
-  else browsers.openInApp(link)
+  if (!link) return
+  noteChange({ isAway: true })
+  browsers.openSystem(link)
 }

@@ -1,7 +1,7 @@
 import { whileOpen } from '../pages'
 import { showFailure } from '../server/connection'
 import { address, fetchReply, hasFailed } from '../server/request'
-import { openChildBrowser } from './links'
+import { openInBrowser } from './links'
 
 /** The platform sends this instead of an address if the reward centre has a new one for each visit. */
 export const rewardCentreOnDemand = 'REWARDSCENTERURL'
@@ -11,5 +11,5 @@ export async function openRewardCentre(): Promise<void> {
   const url = address('SRRewardsCenterLinkAfterClick')
   const { outcome, reply: link } = await fetchReply<string>(url, { dataType: 'html' })
   if (hasFailed(outcome)) return showFailure()
-  if (link && isOpen()) openChildBrowser(link, true)
+  if (link && isOpen()) openInBrowser(link)
 }

@@ -18,7 +18,10 @@ export function withSource(link: string, purpose: string): string {
   return source ? link.replace(':sub_source', source) : link
 }
 
-/** The address of the participant's donation form, with the kind of device and the purpose. */
+/**
+ * The address of the participant's donation form, with the kind of device and the purpose. The back end knows gifts
+ * from this form by codes of their own, in which tablets count as phones.
+ */
 export function donationForm(purpose: 'Clct' | 'Self'): string {
   const kind = { ios: 'Iph', android: 'Aph', html5: 'Web' }[appCfg.mobileOS]
   return (appCfg.urls.personal_donation_form ?? '')

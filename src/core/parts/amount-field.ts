@@ -12,6 +12,9 @@ type AmountField = {
   keep(typed: string): void
 }
 
+/** A pasted amount may have a single decimal, such as "25.5". */
+const fewestDecimals = 1
+
 /**
  * Characters around and between the digits of a pasted amount. They are removed, or its digits would count as
  * cents.
@@ -29,7 +32,8 @@ export function amountField(field: AmountField): Content {
     const input = target as HTMLInputElement
     const typed = latinDigits(input.value)
     const pasted =
-      inputType === 'insertFromPaste' && typedAmount((data ?? '').replace(beside, ''), 1)
+      inputType === 'insertFromPaste' &&
+      typedAmount((data ?? '').replace(beside, ''), fewestDecimals)
     if (isTill && pasted) input.value = exactMoneyText(Number(pasted))
     else if (isTill && (takesOnlyDigits || isFigure(typed))) input.value = asTill(typed)
     keep(withPoint(input.value))

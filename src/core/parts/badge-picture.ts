@@ -13,7 +13,7 @@ async function fetchDrawing(url: string): Promise<DocumentFragment | undefined> 
 export async function loadSVGBadgeWithColor(
   target: HTMLElement,
   url: string,
-  isCommunity = false,
+  { isCommunity = false } = {},
 ): Promise<void> {
   // Clips parts of the drawing that are outside its frame.
   target.style.contain = 'paint'
@@ -25,6 +25,7 @@ export async function loadSVGBadgeWithColor(
   if (!picture) return
   // The frame already has the accessible name.
   for (const part of picture.children) part.ariaHidden = 'true'
+  // In the community drawings lose the class `team`, by which an app's styles can colour the badges of teams.
   if (isCommunity) for (const part of picture.children) part.classList.remove('team')
   const styles = document.querySelectorAll('head link[rel=stylesheet], head style')
   scope.replaceChildren(...[...styles].map((style) => style.cloneNode(true)), picture)

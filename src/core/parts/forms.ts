@@ -33,6 +33,7 @@ export function setValue(field: string, value = ''): void {
   }
 }
 
+/** Blocks or unblocks elements without regard to the focus; for all else there is `block`. */
 export function setBlocked(places: HTMLElement[], isBlocked: boolean): void {
   for (const place of places) {
     place.inert = isBlocked
@@ -57,12 +58,13 @@ export function block(target: Target): () => void {
   }
 }
 
-/** Fills a choice, with a placeholder at its top that can't be chosen. */
+/** Fills a choice that people have to make: the placeholder at its top can't be chosen. */
 export function offerChoices(field: string, choices: Content[]): void {
   const placeholder = text('registration_relation_option_select')
   draw(field, [html`<option value="" disabled selected>${placeholder}</option>`, ...choices])
 }
 
+/** Fills a choice that may stay empty, and chooses a value. */
 export function setChoice(field: string, choices: string[], value = ''): void {
   draw(
     field,

@@ -13,6 +13,13 @@ type Tab = {
   report?: [string, string, string]
 }
 
+type BarOptions = {
+  /** What depends on data: the whole bar, all tabs in it, or the bar with all tabs but the first. */
+  hiddenAtFirst?: 'bar' | 'tabs' | 'others'
+  /** A class for the bar. */
+  mark?: string
+}
+
 /** Makes the tabs of a room, from a record by the names of the actions that choose them. */
 export function tabSet<Name extends string>(tabs: Record<Name, Tab>) {
   const names = Object.keys(tabs) as Name[]
@@ -33,24 +40,21 @@ export function tabSet<Name extends string>(tabs: Record<Name, Tab>) {
     if (report) PL.gaTrackEvent(...report)
   }
 
-  /**
-   * The markup of a bar, with its first tab chosen. `waiting` hides what depends on data: the whole bar, all tabs, or
-   * the bar with all tabs but the first. `mark` is a class for the bar.
-   */
-  function tabBar(bar: string, waiting?: 'bar' | 'tabs' | 'others', mark = ''): string {
-    const hidden = (isWaiting: boolean) => (isWaiting ? 'hidden' : '')
+  /** The markup of a bar, with its first tab chosen. */
+  function tabBar(bar: string, { hiddenAtFirst, mark = '' }: BarOptions = {}): string {
+    const hidden = (isHidden: boolean) => (isHidden ? 'hidden' : '')
     const buttons = namesOf(bar).map((name, at) => {
       const { id, label, shortLabel } = tabs[name]
       const names = `<span class="long-name" langId="${label}"></span>
         <span class="short-name" langId="${shortLabel}"></span>`
-      const waits = waiting === 'tabs' || (waiting === 'others' && at > 0)
+      const isTabHidden = hiddenAtFirst === 'tabs' || (hiddenAtFirst === 'others' && at > 0)
       return `
-        <button id="${id}" class="${hidden(waits)}" aria-pressed="${at === 0}"
+        <button id="${id}" class="${hidden(isTabHidden)}" aria-pressed="${at === 0}"
           data-action="${name}" ${shortLabel ? `>${names}` : `langId="${label}">`}</button>`
     })
-    const waits = waiting === 'bar' || waiting === 'others'
+    const isBarHidden = hiddenAtFirst === 'bar' || hiddenAtFirst === 'others'
     return `
-      <div id="${bar}" class="tabs ${mark} ${hidden(waits)}" role="group">${buttons.join('')}</div>`
+      <div id="${bar}" class="tabs ${mark} ${hidden(isBarHidden)}" role="group">${buttons.join('')}</div>`
   }
 
   /** The actions of the tabs. Cards that open with a certain tab call them, too. */

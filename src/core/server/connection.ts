@@ -55,7 +55,7 @@ export function isConfinedToEventDay(): boolean {
   return isConfined
 }
 
-/** Advises people once per run to use Wi-Fi, if the edition's settings want that. */
+/** Advises people once after each start of the app to use Wi-Fi, if the edition's settings want that. */
 export function checkWifiConnection(): void {
   if (PL.wifiPrompted || !isOn(PL.wifi_prompt_info)) return
   if (!['2g', '3g', '4g', 'cellular'].includes(network.type)) return

@@ -36,8 +36,9 @@ export function showLoaderUntil<Result>(step: Promise<Result>): Promise<Result> 
 
 /** Shows the busy indicator until `hideLoader` is called. */
 export function showLoader(pagename = currentPage()): void {
-  const isElsewhere = pagename === 'login' && backEndCan('signInOnWebPage')
-  const shown = indicator(isElsewhere ? 'pl-ui-classy-loader' : 'pl-ui-reg-loader')
+  // A sign-in on a web page has an indicator of its own, which an app's styles can draw differently.
+  const isWebSignIn = pagename === 'login' && backEndCan('signInOnWebPage')
+  const shown = indicator(isWebSignIn ? 'pl-ui-classy-loader' : 'pl-ui-reg-loader')
   shown.dataset.page = pagename
   show(shown)
   // Only a popover shows above a dialog. Older phones don't have popovers, and show the indicator in the button.
@@ -47,10 +48,13 @@ export function showLoader(pagename = currentPage()): void {
     shown.showPopover?.()
   }
   markPressed()
-  if (!isElsewhere) hide('#pl-ui-classy-loader')
+  if (!isWebSignIn) hide('#pl-ui-classy-loader')
 }
 
-/** Hides the busy indicator, except while an event opens: then no page is visible, and the next one hides it. */
+/**
+ * Hides the busy indicator, except while an event opens: then no page is visible, and the next one hides it. The
+ * indicators of loading lists have no `data-page`, and stay.
+ */
 export function hideLoader(): void {
   if (find('.page:not(.hidden)')) hide('.pl-ui-loader[data-page]')
 }

@@ -1,7 +1,7 @@
 import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../../demo'
-import { appears, click, open, shownText, signedIn } from '../../../tests/open'
+import { appears, open, press, shownText, signedIn } from '../../../tests/open'
 import { closeDialog, closeModal, contentOf, createOLMsg } from '../dialogs/dialogs'
 import { all, find } from '../drawing'
 import { discardForm, emptyForm } from '../parts/entry'
@@ -81,17 +81,18 @@ test('the dialog about a missing answer returns the focus to the field', async (
   const saving = gift()
   await appears('.question')
   expect(document.activeElement).not.toBe(field)
-  click('.question .btn:last-child')
+  press('Close')
   await saving
   expect(document.activeElement).toBe(field)
 })
 
 test('a lost entry is named in the dialog if people have gone on to another page', async () => {
   takesGifts(lost)
+  // The form of another page stands for one that people have left.
   const saving = gift('25', { from: '#general-cash-donation form', hasArrived: async () => false })
   await appears('.question')
   expect(dialogText()).toMatch(/^Ana Bell, \$25.00 This is not saved yet.*try again.$/)
-  click('.question .btn:last-child')
+  press('Close')
   await saving
 })
 
@@ -106,7 +107,7 @@ test.each([
     const saving = gift('25', { hasArrived: async () => found })
     if (found === false) {
       await appears('.question')
-      click('.question .btn')
+      press('Retry')
     }
     expect((await saving).isTaken).toBe(expected.isTaken)
     expect(sent).toHaveLength(expected.sent)

@@ -251,6 +251,7 @@ export function toPlatform<Reply extends ServerReply>(
   url: string,
   { isTaken, ...request }: Call<Reply> = {},
 ): () => Promise<Answer<Reply>> {
+  // `isTaken` reads fields of the reply, so an answer that isn't JSON counts as missing.
   const dataType = isTaken ? 'json' : 'any'
   const options = { type: 'POST', silent: true, dataType, ...request } as const
   return async () => {
