@@ -61,7 +61,7 @@ function createGetActiveBadgeSocialChannels(
 function keepEmail({ feedname, name = '', title = '', description = '' }: Feed = {}): string {
   const key = b64encode(feedname ?? '')
   if (feedname) {
-    const email = { name, subject: title, message: description, team: { type: 0 as const } }
+    const email = { name, subject: title, message: description }
     PL.feeds[key] = { ...PL.feeds[key], email }
   }
   return key

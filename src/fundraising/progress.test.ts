@@ -166,7 +166,7 @@ test.each([
 })
 
 test('a new goal reloads the messages and scheduled posts, but the first one of a session doesn’t', () => {
-  const email = { name: '', subject: '', message: '$500', team: { type: 0 as const } }
+  const email = { name: '', subject: '', message: '$500' }
   PL.feeds = { ask: { email } }
   const choices = { modified_time: '1' }
   PL.scheduledChoices = choices

@@ -27,7 +27,7 @@ export function keepThankYouTexts(received: ThankYouTexts): void {
   if (subject !== undefined && (!texts.email || texts.email.isOutdated)) {
     const message = received['ty-message'] ?? ''
     // All stored e-mails have the same `team`, which the app itself doesn't read.
-    texts.email = { name: subject, subject, message, team: { type: 0 } }
+    texts.email = { name: subject, subject, message }
   }
   for (const channel of channels) {
     const feeds = received[`ty-feed-${channel}`]

@@ -109,7 +109,7 @@ test('after a lost answer the link is the one that the platform has', async () =
 test('the messages load again if the link was changed elsewhere', async () => {
   await open('home')
   await appears(`${anchor}[href]`)
-  const email = { name: '', subject: '', message: '', team: { type: 0 as const } }
+  const email = { name: '', subject: '', message: '' }
   PL.feeds = { ask: { email } }
   await PL.loadPersonalPageUrl()
   expect(PL.feeds.ask.email?.isOutdated).toBeUndefined()

@@ -8,12 +8,13 @@ import { tellUnsent } from './outcome'
 
 type EmailText = { SubjectString?: { content?: string }; MessageString?: { content?: string } }
 
+/** The platform expects `wildcard: 0` in these requests. */
 const emailTextUrl = (email_name: string) => address('email', { email_name, wildcard: 0 })
 
 function keepEmail(feeds: typeof PL.feeds, key: string, found: EmailText): void {
   const subject = found.SubjectString?.content ?? ''
   const message = found.MessageString?.content ?? ''
-  const email = { name: subject, subject, message, team: { type: 0 as const } }
+  const email = { name: subject, subject, message }
   feeds[key] = { ...feeds[key], email }
 }
 

@@ -248,7 +248,7 @@ test('a device that can’t send says so', async () => {
 
 test('a thank-you has the donor’s name, whatever its characters, also after a change of goal', async () => {
   const message = '<p>Thank you, :donor_name!</p>'
-  PL.feeds.thanks = { email: { name: '', subject: ':donor_name', message, team: { type: 0 } } }
+  PL.feeds.thanks = { email: { name: '', subject: ':donor_name', message } }
   const button = document.createElement('button')
   button.className = 'donations'
   button.setAttribute('hash', 'thanks')

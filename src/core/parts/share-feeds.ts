@@ -27,7 +27,6 @@ type FeedEmail = {
   name: string
   subject: string
   message: string
-  team: { type: 0 }
   /** A link, goal or name has changed since the e-mail was loaded, which may contain it. */
   isOutdated?: boolean
 }
