@@ -19,6 +19,7 @@ export const atChat =
       const { message } = await answered(step(chat))
       return { outcome: wentOut(message) ? 'taken' : 'refused', reply: { data: message } }
     } catch (error) {
+      // An error without a status comes from the network, not from the service.
       const { status = 500 } = error as { status?: number }
       return { outcome: status < 500 ? 'refused' : 'unanswered' }
     }

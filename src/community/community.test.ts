@@ -243,7 +243,8 @@ test('each view is announced by its own heading, and Reply begins in the field',
     shownText(`#${find(`#${page}`)?.getAttribute('aria-labelledby') ?? ''}`)
   await openForums()
   expect(name('base-community')).toBe('Community')
-  click('#community_messages article [data-args$="true]"]')
+  const replyButton = '#community_messages article [data-args$="true]"]'
+  click(replyButton)
   expect(name('base-community')).toBe(titles()[0])
   expect(document.activeElement?.id).toBe('topic_message_event_reply')
 

@@ -13,19 +13,18 @@ import { isCommunityPhotoHidden } from './settings'
 import type { CommunityChannelSet } from './state'
 import { isMember } from './status'
 
-/** The latest attempt to connect. */
-let start: { period: AbortSignal; isConnected: Promise<boolean> } | undefined
+let latestAttempt: { period: AbortSignal; isConnected: Promise<boolean> } | undefined
 
 /** Connects to the chat service, once for each event; returns whether the connection works. */
 export function initializeStreamChannel(): Promise<boolean> {
-  if (!start || start.period.aborted) {
-    const started = { period: currentPeriod(), isConnected: connect().catch(() => false) }
-    start = started
-    started.isConnected.then((isConnected) => {
-      if (!isConnected && start === started) start = undefined
+  if (!latestAttempt || latestAttempt.period.aborted) {
+    const attempt = { period: currentPeriod(), isConnected: connect().catch(() => false) }
+    latestAttempt = attempt
+    attempt.isConnected.then((isConnected) => {
+      if (!isConnected && latestAttempt === attempt) latestAttempt = undefined
     })
   }
-  return start.isConnected
+  return latestAttempt.isConnected
 }
 
 async function connect(): Promise<boolean> {
@@ -47,6 +46,7 @@ async function connect(): Promise<boolean> {
   })
   PL.streamChat = chat
   untilEnd(() => chat.disconnectUser())
+  // The next connection needs a new token, so it loads its data anew.
   PL.askingChannels = undefined
   try {
     await chat.connectUser({ id, name, ...(image && { image }) }, tokensFrom(channels))
@@ -78,7 +78,7 @@ function pauseInBackground(chat: Chat): void {
     isClosed = true
     chat.closeConnection()
   }
-  const follow = async () => {
+  const closeOrReopen = async () => {
     if (isBehindOthers()) return later(patience, close)
     if (!isClosed) return
     isClosed = false
@@ -91,9 +91,9 @@ function pauseInBackground(chat: Chat): void {
     }
   }
   // The app may have gone to the background during the connection.
-  follow()
-  untilEnd(on('pause', follow))
-  untilEnd(on('resume', follow))
+  closeOrReopen()
+  untilEnd(on('pause', closeOrReopen))
+  untilEnd(on('resume', closeOrReopen))
 }
 
 /** Returns the function with which the client gets its token, and a new one when that has expired. */

@@ -189,6 +189,7 @@ export function filterPosts(): void {
   if (shownPosts().length === 0) return
   displayMainMessages()
   const count = all('#community_messages article').length
+  // These texts of the staff's check-in also name a total; here all posts that were found show.
   const values = { '<display_count>': count, '<total_results>': count }
   say(plain(count > 0 ? 'admin_checkin_results_text' : 'admin_checkin_no_results', values))
 }

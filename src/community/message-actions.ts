@@ -28,7 +28,10 @@ const reported: Record<Place, string | undefined> = {
 /** A space leaves the title of a dialog empty; without it the dialog would be called "Notice". */
 const noTitle = ' '
 
-/** Opens the menu of a message: report it, write to or block its author, edit or delete one's own. */
+/**
+ * Opens the menu of a message: report it, write to or block its author, edit or delete one's own. `name` is the
+ * message's title or text, by which dialogs name it.
+ */
 export function showMessageDialog(id: string, user: ChatUser, place: Place, name: string): void {
   const report = (label: string) => {
     const action = reported[place]

@@ -146,12 +146,12 @@ function activity(name: string, entry: Activity): Content {
 
 /** Returns the function that opens a challenge, by the state that it has for the participant. */
 function openingOf(id?: Id) {
-  const { active, available, upcoming, data } = PL.motion_badges_response ?? {}
+  const { active, available, upcoming, data: achieved } = PL.motion_badges_response ?? {}
   const openings = [
     [active, PL.showActiveBadgeDetails],
     [available, PL.showAvailableBadgeDetails],
     [upcoming, PL.showUpcomingBadgeDetails],
-    [data, PL.showAchievedBadgeDetails],
+    [achieved, PL.showAchievedBadgeDetails],
   ] as const
   return openings.find(([list]) =>
     list?.some(({ badge_id }) => String(badge_id) === String(id)),
@@ -162,10 +162,8 @@ export const openProfileChallenge = (id: Id): void => openingOf(id)?.(id)
 
 /** Opens a post of the participant's event or team; the other forums' posts can't be opened here. */
 export function viewPostFromProfile(id: string, channel: string): void {
-  const isOpenToAll = [PL.forums.event, PL.forums.team].some(
-    (forum) => forum?.channel.id === channel,
-  )
-  if (!isOpenToAll) return
+  const canOpen = [PL.forums.event, PL.forums.team].some((forum) => forum?.channel.id === channel)
+  if (!canOpen) return
   whenNextPageIs('base-community', () => viewEventTopic(id, channel))
   accessCommunity('base')
 }

@@ -105,6 +105,7 @@ const toggle = (name: Setting) => find<HTMLInputElement>(`#toggle_setting_${name
 async function change(name: Setting): Promise<void> {
   const isOn = toggle(name)?.checked === true
   PL.gaTrackEvent('account', 'community settings', `${settings[name]} ${isOn ? 'on' : 'off'}`)
+  // Until the platform has answered, nobody knows whether the picture is hidden.
   if (name === 'community_name_photo') PL.community_photo_hidden = undefined
   const { isTaken, isHere } = await save({
     name: bare(`toggle_setting_${name}_label`),
@@ -137,5 +138,6 @@ export function changeCommunityPhoto(source: 'Camera' | 'CameraRoll', label: str
     : PL.cameraRollAuthorization('communityCameraRollSettings')
 }
 
+/** Returns to the private chats, or to the posts if people have switched private messages off. */
 export const communitySettingsBack = (): Promise<void> =>
   accessCommunity(toggle('community_private_message')?.checked ? 'private' : 'base')

@@ -64,9 +64,9 @@ test('a silent push message doesn’t open another page while people write', asy
 })
 
 test.each([
-  ['it is found', undefined],
+  ['the app finds it', undefined],
   ['the service refuses the second', () => HttpResponse.error()],
-])('a message whose answer got lost is there once: %s', async (how, look) => {
+])('a message whose answer got lost is there once: %s', async (how, failedSearch) => {
   const text = `I bring oranges: ${how}`
   await openTopic('Who is joining')
   const keep = async ({ params, request }: { params: PathParams; request: Request }) => {
@@ -75,11 +75,13 @@ test.each([
     return HttpResponse.error()
   }
   worker.use(http.post('*/channels/messaging/:id/message', keep, { once: true }))
-  if (look)
-    worker.use(http.get('https://chat.stream-io-api.com/messages/:id', look, { once: true }))
+  if (failedSearch) {
+    const message = 'https://chat.stream-io-api.com/messages/:id'
+    worker.use(http.get(message, failedSearch, { once: true }))
+  }
   type(reply, text)
   click(send)
-  if (look) {
+  if (failedSearch) {
     await appears('.question')
     press('Retry')
   }
@@ -344,6 +346,7 @@ test('a picture is sent with the message for which it was chosen, which waits fo
   await openTopic('Last year')
   expect(find(send)?.inert).toBe(false)
   type(reply, 'Without one')
+  // The participant cancels the choice of a picture.
   simulate.file(null)
   click('#event_topic_feed [data-action=attachMedia]')
   click(send)

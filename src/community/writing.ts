@@ -11,9 +11,11 @@ import type { ChatUser } from './posts'
  * the message is sent or cancelled, also while other pages are open and after the session has ended.
  */
 export type Writing = {
+  /** The registration of the writer. */
   whose: string
-  /** The id of the view with the form; `about` is the post, chat or people that the message is for. */
+  /** The id of the view with the form. */
   view: string
+  /** The post, chat or people that the message is for. */
   about: string
   form: HTMLElement
   files: typeof PL.community_upload_files

@@ -22,6 +22,7 @@ const onlyLatest = 'social channels'
 export async function loadSocialChannels(
   onLoaded: (settings: SocialChannelSettings) => void = () => {},
 ): Promise<Outcome> {
+  // Before a change is saved, the answer would have the former channels.
   await PL.savingSocialChannels
   const url = address('getUserSocialChannels')
   const options = { silent: true, onlyLatest }

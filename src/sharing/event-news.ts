@@ -65,6 +65,7 @@ async function showNews(): Promise<void> {
 
 /** Loads the news, and whether My Account offers them. */
 export async function loadPageNews(): Promise<Outcome> {
+  // This edition for schools has no news.
   if (isEdition('zevelm')) {
     PL.showNewsFeed = 'false'
     return 'success'

@@ -49,6 +49,7 @@ export async function shareFacebookFeed(request: FacebookShareRequest): Promise<
   if (!ending) return
   if (ending === 'canceled') return tellCanceled()
   rememberPost()
+  // The text for videos names no network, so it also suits a post in another app.
   const message = ending === 'posted' ? 'facebook_post_message' : 'mobile_fbvideo_success'
   displayMsg(text(message), text('success_text'), text('ok_text'))
 }

@@ -37,6 +37,8 @@ function offerGallery(): void {
   )
 }
 
+// The card has two buttons that open the gallery; analytics tells them apart.
+
 export function visitSocialSharing(): void {
   PL.gaTrackEvent('mobile home', 'click', 'social media gallery')
   PL.changePage('#view-gallery')

@@ -16,6 +16,7 @@ import { openTwitterLink } from './twitter'
 /** LinkedIn's page to share a link, which follows this address. */
 const linkedInShare = 'https://www.linkedin.com/shareArticle?mini=true&url='
 
+/** Makes this the tapped share button, for which later steps work, and handles it. */
 export function openLinkChoices(button: HTMLElement): unknown {
   PL.element = button
   return linkChoicesFunctionality(button)
@@ -75,6 +76,7 @@ const notice = stored<1>('promptedLandscape', 'edition')
 
 /** Shares on Twitter, after a notice before the first tweet of an edition on this device. */
 function shareOnTwitter(button: HTMLElement): unknown {
+  // After a change of edition, the notice doesn't show a second time since the start of the app.
   const isNoticed = notice.read() !== undefined || !PL.twitterClickFirsttime
   if (isNoticed) return openTwitterLink(button)
   notice.keep(1)

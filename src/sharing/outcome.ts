@@ -16,7 +16,7 @@ export const rememberPost = () => lastShare.keep(secondsNow())
 
 type Choice = { text: TextKey; onclick(): unknown }
 
-/** Opens a dialog with several choices, which close it before they act. */
+/** Opens a dialog with a button for each choice. */
 export function offerSteps(title: TextKey, message: TextKey, choices: Choice[]): void {
   createOLMbox({
     title: text(title),
