@@ -114,9 +114,9 @@ test('drawings stand inline without their scripts, and badges may lack a name', 
   worker.use(http.get('https://badges.example/*', () => HttpResponse.text(drawing)))
   const drawn = badge({ title: null, badge_image_url: 'https://badges.example/1.svg' })
   await openHome({ available: [drawn, badge()] })
-  const box = await appears('.badges_home_grid [data-picture]')
-  await vi.waitFor(() => expect(box?.shadowRoot?.querySelector('svg path')).toBeTruthy())
-  expect(box?.shadowRoot?.querySelector('script')).toBeNull()
+  const emblem = await appears('.badges_home_grid [data-picture]')
+  await vi.waitFor(() => expect(emblem?.shadowRoot?.querySelector('svg path')).toBeTruthy())
+  expect(emblem?.shadowRoot?.querySelector('script')).toBeNull()
   expect(all('.badges_home_grid img')).toHaveLength(1)
 })
 
@@ -125,10 +125,10 @@ test('a drawing that only tells its size stays within its badge', async () => {
     '<svg xmlns="http://www.w3.org/2000/svg" width="900" height="900"><path d="M0 0h900v900z"/></svg>'
   worker.use(http.get('https://badges.example/*', () => HttpResponse.text(drawing)))
   await openHome({ available: [badge({ badge_image_url: 'https://badges.example/large.svg' })] })
-  const box = await appears('.badges_home_grid [data-picture]')
-  const path = () => box?.shadowRoot?.querySelector('path')
+  const emblem = await appears('.badges_home_grid [data-picture]')
+  const path = () => emblem?.shadowRoot?.querySelector('path')
   await vi.waitUntil(path)
-  expect(path()?.getBoundingClientRect().width).toBeLessThanOrEqual(box?.clientWidth ?? 0)
+  expect(path()?.getBoundingClientRect().width).toBeLessThanOrEqual(emblem?.clientWidth ?? 0)
 })
 
 test.each([

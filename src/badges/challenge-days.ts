@@ -6,7 +6,7 @@ import type { Challenge } from './challenge'
  * How many days are left until a challenge starts or ends. With `zeroIsOne`, a challenge that starts in
  * 0 days shows as starting in 1 day.
  */
-export function daysLine(challenge: Challenge, zeroIsOne: boolean): string {
+export function daysLine(challenge: Challenge, { zeroIsOne }: { zeroIsOne: boolean }): string {
   const { days_until_start, days_left } = challenge
   const untilStart = days_until_start === 0 && zeroIsOne ? 1 : Number(days_until_start)
   if (untilStart > 0) return `${untilStart}${plain('mobile_get_active_challenges_until_start')}`

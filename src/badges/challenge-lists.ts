@@ -85,7 +85,7 @@ function drawRow(challenge: Challenge, kind: ListKind): Content {
     sponsor &&
       sponsor !== 'null' &&
       text('mobile_get_active_challenges_sponsor', { '<sponsor>': sponsor }),
-    [joined, daysLine(challenge, kind === 'upcoming')].filter(Boolean).join(' | '),
+    [joined, daysLine(challenge, { zeroIsOne: kind === 'upcoming' })].filter(Boolean).join(' | '),
   ].filter((line) => line)
   return html`<button data-action=${openings[kind]} data-args=${JSON.stringify([badge_id])}>
     <b class="tile ${isJoined ? 'joined' : ''}">${picture(image_url, image_alt_text)}</b>

@@ -37,6 +37,7 @@ export function challengeView(challenge: Challenge, kind: ChallengeKind): Conten
     ${mayLeave(challenge, kind) ? leaveButton(challenge) : nothing}`
 }
 
+/** The heading of a challenge that isn't achieved. Unlike the lists, it rounds 0 days up to 1 for every kind. */
 function heading(challenge: Challenge, kind: ChallengeKind): Content {
   const isIn = kind === 'active'
   const youAreIn = text('mobile_get_active_badge_details_youre_in')
@@ -44,7 +45,7 @@ function heading(challenge: Challenge, kind: ChallengeKind): Content {
     <h1>${cleaned(challenge.title)}</h1>
     <p class="sub">
       ${isIn ? html`<i class="icon-circle-check"></i> <b>${youAreIn}</b>` : nothing}
-      ${daysLine(challenge, true)}
+      ${daysLine(challenge, { zeroIsOne: true })}
     </p>`
 }
 

@@ -8,11 +8,8 @@ import { PL, resetEvent } from '../core/pl'
 
 afterEach(() => useEdition('halden'))
 
-async function openHome(
-  instant_type: string,
-  earned: boolean[],
-  secondTitle = 'Cap',
-): Promise<void> {
+/** Opens home with a gift for each entry of `earned`, which tells whether the student has it already. */
+async function openHome(earned: boolean[], { secondTitle = 'Cap' } = {}): Promise<void> {
   const data = earned.map((enabled, at) => ({
     enabled,
     title: at === 1 ? secondTitle : `Gift ${at}`,
@@ -22,7 +19,7 @@ async function openHome(
     title_enabled: 'Yours',
     title_disabled: 'Not yet',
   }))
-  const reply = { status: 'success', instant_type, data }
+  const reply = { status: 'success', instant_type: '1', data }
   worker.use(http.get('*/getThankYouGifts', () => HttpResponse.json(reply)))
   await open('my-account')
   resetEvent()
@@ -33,7 +30,7 @@ async function openHome(
 }
 
 test('the gifts tab says what is earned and what comes next', async () => {
-  await openHome('1', [true, false, true, false], 'Mystery Gift')
+  await openHome([true, false, true, false], { secondTitle: 'Mystery Gift' })
   expect(isShown('#home_page_tabs_div')).toBe(true)
   click('#home_page_tabs_thank_you_gifts')
   expect(isShown('#home_page_missions')).toBe(false)
@@ -49,7 +46,7 @@ test('the gifts tab says what is earned and what comes next', async () => {
 })
 
 test('each visit begins with the missions', async () => {
-  await openHome('1', [true])
+  await openHome([true])
   click('#home_page_tabs_thank_you_gifts')
   await open('my-account')
   await open('home')
@@ -57,10 +54,11 @@ test('each visit begins with the missions', async () => {
 })
 
 test('if there are no more gifts, the missions show in place of the open gifts tab', async () => {
-  await openHome('1', [true])
+  await openHome([true])
   click('#home_page_tabs_thank_you_gifts')
   expect(isShown('#home_page_missions')).toBe(false)
-  const reply = { status: 'success', instant_type: '3', data: [] }
+  const withoutGifts = '3'
+  const reply = { status: 'success', instant_type: withoutGifts, data: [] }
   worker.use(http.get('*/getThankYouGifts', () => HttpResponse.json(reply)))
   PL.changePage('#home')
   await vi.waitFor(() => expect(isShown('#home_page_tabs_thank_you_gifts')).toBe(false))
@@ -68,7 +66,7 @@ test('if there are no more gifts, the missions show in place of the open gifts t
   expect(isShown('#home_page_thank_you_gifts_tab')).toBe(false)
 })
 
-/** Tells which of so many gifts are earned: the first ones. */
+/** Returns the argument of `openHome` for `count` gifts, of which the first ones are earned. */
 const gifts = (count: number, earned: number) =>
   Array.from({ length: count }, (_, at) => at < earned)
 
@@ -77,7 +75,7 @@ test.each([
   [gifts(6, 6), "You've earned all 6 thank-you gifts!", 'Congratulations'],
   [gifts(8, 8), '', 'Congratulations'],
 ])('the page of gifts counts %j', async (earned, title, subtitle) => {
-  await openHome('1', earned)
+  await openHome(earned)
   await open('thank-you-gifts')
   expect(shownText('#thank_you_gifts_title')).toBe(title)
   expect(shownText('#thank_you_gifts_subtitle')).toContain(subtitle)

@@ -160,6 +160,7 @@ export function whatsNextViewAllBadgesClick(): void {
 export function lastBadgeEarnedClose(): void {
   PL.show_whats_next = false
   PL.determineHomePageTopCard()
+  // The platform gets the value twice, in the address and as a form.
   const values = { badges_closed: 1 }
   tellPlatform('updateUserBadgesClosed', values, values)
 }

@@ -4,32 +4,34 @@ import { PL } from '../core/pl'
 import { setCommunityUploadPhoto } from './community-media'
 import { sharePhotoWithLogo } from './logo-photo'
 import { setUploadMosaicPhoto } from './mosaic'
-import { openFiltersSetCameraSource } from './photo-editing'
+import { openFilters } from './photo-editing'
+import type { PictureSource } from './picture'
 import type { MessageArea, PhotoDestination } from './state'
 
-const editFor = (destination: PhotoDestination, source: string) => () => {
+const editFor = (destination: PhotoDestination, source: PictureSource) => () => {
   PL.uploadPhotoPage = destination
-  return openFiltersSetCameraSource(source)
+  return openFilters(source)
 }
 const attachTo = (communityType: MessageArea) => () => setCommunityUploadPhoto(communityType)
 
+/** Opens the editor; the page that asks for the picture has set `uploadPhotoPage` before. */
 const editing = {
-  filtersCamera: () => openFiltersSetCameraSource('filtersCamera'),
-  filtersCameraRoll: () => openFiltersSetCameraSource('filtersCameraRoll'),
+  filtersCamera: () => openFilters('camera'),
+  filtersCameraRoll: () => openFilters('cameraRoll'),
 }
 /** What to do with a new picture, by the control that asked for it. */
 const afterCamera = {
   ...editing,
-  communityCamera: editFor('initial', 'filtersCamera'),
-  communityCameraSettings: editFor('settings', 'filtersCamera'),
+  communityCamera: editFor('initial', 'camera'),
+  communityCameraSettings: editFor('settings', 'camera'),
   linkChoices: () => sharePhotoWithLogo('camera'),
   mosaicPhoto: () => setUploadMosaicPhoto('camera'),
 }
 /** What to do with a picture from the device's library, by the control that asked for it. */
 const afterLibrary = {
   ...editing,
-  communityCameraRoll: editFor('initial', 'filtersCameraRoll'),
-  communityCameraRollSettings: editFor('settings', 'filtersCameraRoll'),
+  communityCameraRoll: editFor('initial', 'cameraRoll'),
+  communityCameraRollSettings: editFor('settings', 'cameraRoll'),
   communityTopic: attachTo('topic'),
   communityResponse: attachTo('response'),
   communityPrivate: attachTo('private'),

@@ -61,7 +61,7 @@ async function showToOthers(image?: string): Promise<Answer<PhotoReply>> {
   if (!isInside || isHidden) return { outcome: 'taken' }
   const { id: user_id, name } = PL.streamChat?.user ?? {}
   const isTaken = (reply?: PhotoReply | null) => !isRefused(reply)
-  return postPhoto('updateUserCommunityImage', {}, { user_id, name, image }, isTaken)()
+  return postPhoto('updateUserCommunityImage', { data: { user_id, name, image }, isTaken })()
 }
 
 /** Uploads a picture to the public storage, and has the platform check it for offensive content. */
@@ -70,7 +70,7 @@ export async function publish(image_name: string, photo: string): Promise<Answer
   if (stored.outcome !== 'taken') return stored
   const isHarmless = (reply?: PhotoReply | null) =>
     succeeded(reply) && (reply?.flagged === false || reply?.flagged === 0)
-  const judge = postPhoto('communityImageFilter', { image_name }, undefined, isHarmless)
+  const judge = postPhoto('communityImageFilter', { query: { image_name }, isTaken: isHarmless })
   const { outcome, reply } = await judge()
   // A picture counts as flagged unless the platform says that it is harmless.
   return outcome === 'taken' ? stored : { outcome, reply: reply && { ...reply, flagged: true } }

@@ -43,5 +43,5 @@ async function addPhoto(photo: string, image_name: string): Promise<Answer<Photo
   if (stored.outcome !== 'taken') return stored
   // In this edition people have no accounts.
   const endpoint = isEdition('kylmu') ? 'addMosaicImageOffline' : 'addMosaicImage'
-  return postPhoto(endpoint, { image_name })()
+  return postPhoto(endpoint, { query: { image_name } })()
 }

@@ -42,29 +42,34 @@ function emptyFrame(): Content {
 
 /** Asks for a picture to edit and keep on the device. */
 const askForPicture = () =>
-  askForSource(
-    ['mobile pages', 'photo filter'],
-    ['take a photo button', () => cameraPictureAuthorization('filtersCamera')],
-    ['select from camera button', () => cameraRollAuthorization('filtersCameraRoll')],
-  )
+  askForSource({
+    reportAs: ['mobile pages', 'photo filter'],
+    take: ['take a photo button', () => cameraPictureAuthorization('filtersCamera')],
+    choose: ['select from camera button', () => cameraRollAuthorization('filtersCameraRoll')],
+  })
 
 /** Asks for a picture to add to the event's mosaic of everybody's photos. */
 export const addPhotoToMosaic = (): void =>
-  askForSource(
-    ['home', 'Virtual mosaic'],
-    ['Take a picture button', () => cameraPictureAuthorization('mosaicPhoto')],
-    ['Select from Camera roll button', () => cameraRollAuthorization('mosaicPhoto')],
-    'pic a pic close button',
-  )
+  askForSource({
+    reportAs: ['home', 'Virtual mosaic'],
+    take: ['Take a picture button', () => cameraPictureAuthorization('mosaicPhoto')],
+    choose: ['Select from Camera roll button', () => cameraRollAuthorization('mosaicPhoto')],
+    closeLabel: 'pic a pic close button',
+  })
 
+/** What a button of the dialog does, after its label in analytics. */
 type Choice = [label: string, act: () => unknown]
 
-function askForSource(
-  [category, action]: [string, string],
-  take: Choice,
-  choose: Choice,
-  leave?: string,
-): void {
+type SourceDialog = {
+  /** The category and action in analytics. */
+  reportAs: [category: string, action: string]
+  take: Choice
+  choose: Choice
+  closeLabel?: string
+}
+
+function askForSource({ reportAs, take, choose, closeLabel }: SourceDialog): void {
+  const [category, action] = reportAs
   const report = (label?: string) => label && PL.gaTrackEvent(category, action, label)
   const button = (name: TextKey, [label, act]: Choice) => ({
     text: text(name),
@@ -80,6 +85,6 @@ function askForSource(
       button('mobile_share_options_picture', take),
       button('mobile_share_options_cameraroll', choose),
     ],
-    close: () => report(leave),
+    close: () => report(closeLabel),
   })
 }

@@ -17,16 +17,13 @@ import { stickers } from './stickers'
 
 type Destination = PhotoDestination | ''
 
-export const openFiltersSetCameraSource = (source: string): Promise<void> =>
-  openFilters(source === 'filtersCamera' ? 'camera' : 'cameraRoll')
-
 /** Opens the editor with a picture; the result is also saved among the device's photos. */
 export async function openFilters(source: PictureSource): Promise<void> {
   PL.filtersPath = ''
   const purpose = { uploadPhotoPage: PL.uploadPhotoPage, page: currentPage() }
   const photo = await whileAway(purpose, () => getPicture(source))
   // The editor opens even if the page has changed behind the camera, because people didn't change it themselves.
-  if (photo) await decorate(photo, purpose.uploadPhotoPage)
+  if (photo) await edit(photo, purpose.uploadPhotoPage)
 }
 
 /** Continues with a picture after Android had ended the app behind the camera. */
@@ -37,10 +34,10 @@ export async function takeUpPhoto(): Promise<void> {
   if (!photo) return
   openPage(taken.purpose.page)
   PL.uploadPhotoPage = taken.purpose.uploadPhotoPage
-  await decorate(photo, taken.purpose.uploadPhotoPage)
+  await edit(photo, taken.purpose.uploadPhotoPage)
 }
 
-async function decorate(photo: HTMLCanvasElement, destination: Destination): Promise<void> {
+async function edit(photo: HTMLCanvasElement, destination: Destination): Promise<void> {
   const editor = await whilePeriod(import('./photo-editor'))
   editor?.openPhotoEditor(photo, stickers(), async (picture) => {
     PL.filtersPath = picture
@@ -101,4 +98,4 @@ const endpoints = {
 }
 
 const toPage = (owner: keyof typeof endpoints, imageData: string) =>
-  inTurn(`${owner} photo`, postPhoto(endpoints[owner], {}, { imageData, ajax: 1 }))
+  inTurn(`${owner} photo`, postPhoto(endpoints[owner], { data: { imageData, ajax: 1 } }))

@@ -23,6 +23,8 @@ const requests = recordRequests()
 const message = () => shownText('.modal:last-child .modal__message')
 const saveInEditor = '.photo-editor .modal__buttons .btn'
 const upload = '#buttonprompt0'
+/** Waits until the app has stored for which page the camera is open, in case the phone ends the app. */
+const purposeIsStored = () => vi.waitUntil(() => files.read('begun.json'))
 const background = (selector: string) => find(selector)?.style.backgroundImage ?? ''
 
 /** A photo as from a phone's camera: 12 megapixels, with a red upper and a blue lower half. */
@@ -103,7 +105,7 @@ test('a photo is for the same page as before if the phone has ended the app behi
   vi.spyOn(camera, 'takePicture').mockReturnValueOnce(new Promise(() => {}))
   PL.uploadPhotoPage = 'teamPhoto'
   openFilters('camera')
-  await vi.waitUntil(() => files.read('begun.json'))
+  await purposeIsStored()
   PL.uploadPhotoPage = ''
   camera.restored = drawn(9, 12, () => {}).toDataURL()
   await takeUpPhoto()
@@ -121,7 +123,7 @@ test.each([
   vi.spyOn(camera, 'takePicture').mockReturnValueOnce(isAway)
   PL.uploadPhotoPage = 'teamPhoto'
   openFilters('camera')
-  await vi.waitUntil(() => files.read('begun.json'))
+  await purposeIsStored()
   // The phone ends the restarted app behind the camera, too.
   await take()
   camera.restored = drawn(9, 12, () => {}).toDataURL()

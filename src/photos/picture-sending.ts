@@ -7,13 +7,18 @@ import { text } from '../core/texts/text'
 /** The reply to an uploaded picture; `data` is the picture's address. */
 export type PhotoReply = ServerReply<string> & { flagged?: boolean | number }
 
+type PhotoRequest = {
+  /** The values in the request's address, and those in its form. */
+  query?: FormValues
+  data?: FormValues
+  isTaken?(reply?: PhotoReply | null): boolean
+}
+
 /** Returns what sends the platform a picture, or the name of a stored one. */
 export const postPhoto = (
   endpoint: string,
-  values: FormValues,
-  data?: FormValues,
-  isTaken: (reply?: PhotoReply | null) => boolean = succeeded,
-) => toPlatform(address(endpoint, values), { data, isTaken })
+  { query, data, isTaken = succeeded }: PhotoRequest,
+): (() => Promise<Answer<PhotoReply>>) => toPlatform(address(endpoint, query), { data, isTaken })
 
 type Sending = {
   /** The words on the button that sends the picture. */

@@ -1,11 +1,15 @@
 /** What a picture is for; it decides where the picture is sent. */
 export type PhotoDestination =
+  // Only for the device
   | 'filterPhoto'
+  // For the participant's page: chosen there, or on home
   | 'personalPhoto'
   | 'personalPhotoProgress'
   | 'teamPhoto'
+  // For the company's page: chosen there, or on the team's page
   | 'companyPhoto'
   | 'team-companyPhoto'
+  // For the community: chosen in its settings, or before the first visit
   | 'settings'
   | 'initial'
 
