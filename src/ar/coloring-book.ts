@@ -42,6 +42,6 @@ function drawCharacter({ name, image_url, pdf_url, scene_name }: Character): Con
 const zevColoringBookScan = (scene: string): Promise<void> =>
   once('coloring scan', () => {
     // The tap itself counts as a successful scan.
-    sendSuccessfulScan(scene, scene, true)
+    sendSuccessfulScan({ scannedObject: scene, matchedFilename: scene, loggedIn: true })
     return openScene(scene)
   })

@@ -6,9 +6,11 @@ import { arEngine } from '../device/ar-engine'
 
 /** Handles the engine's messages: "screenshot", or "scan_<signed in>_<object>_<file>" for a recognised object. */
 export function uMessageReceivedFromUnity(message: string): void {
-  const [kind, isSignedIn = '', name = '', file = ''] = message.split('_')
+  const [kind, loggedIn = '', scannedObject = '', matchedFilename = ''] = message.split('_')
   if (message === 'screenshot') saveScreenshot()
-  else if (kind === 'scan' && message !== kind) sendSuccessfulScan(name, file, isSignedIn)
+  else if (kind === 'scan' && message !== kind) {
+    sendSuccessfulScan({ scannedObject, matchedFilename, loggedIn })
+  }
 }
 
 async function saveScreenshot(): Promise<void> {
@@ -19,10 +21,9 @@ async function saveScreenshot(): Promise<void> {
   }
 }
 
-export function sendSuccessfulScan(
-  scannedObject: string,
-  matchedFilename: string,
-  loggedIn: string | boolean,
-): void {
+type Scan = { scannedObject: string; matchedFilename: string; loggedIn: string | boolean }
+
+/** Tells the platform that the camera has recognised an object. */
+export function sendSuccessfulScan({ scannedObject, matchedFilename, loggedIn }: Scan): void {
   tellPlatform('postARSuccess', { scannedObject, loggedIn, matchedFilename })
 }

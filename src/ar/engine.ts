@@ -22,6 +22,7 @@ export const requestCameraOpenAr = (
     await pause(500)
   })
 
+/** Opens a scene by the engine's object "SceneChange", whose method has the same name. */
 export const openScene = (scene: string): Promise<void> =>
   requestCameraOpenAr('SceneChange', 'SceneChange', scene)
 

@@ -12,7 +12,7 @@ import { type Answer, save, tellOf, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { chosenColor, offerColors } from './flower-colors'
 import { dedication, fillForm, flowerForm, form, message } from './flower-form'
-import { drawFlowers, flowerList, getExistingArFlowers } from './flowers'
+import { drawFlowers, flowerRequests, getExistingArFlowers } from './flowers'
 import { findBlocked } from './screening'
 
 /** The form, and the buttons that open it for another flower: all are blocked during a save. */
@@ -62,7 +62,7 @@ export async function saveFlower(): Promise<void> {
     tell: (reply) => tellRefused(dedicate, reply),
   })
   if (!isTaken) return
-  dropOlderAnswers(flowerList)
+  dropOlderAnswers(flowerRequests)
   // Updates the flower in the list now, since loading the list again may fail.
   if (flower) {
     Object.assign(flower, color, { dedicated_name: dedicate, flower_message: words })
@@ -119,7 +119,7 @@ export async function openDeleteFlowerModal(): Promise<void> {
     send: toPlatform(address('deleteArFlower', { id: flower.id })),
   })
   if (!isTaken) return
-  dropOlderAnswers(flowerList)
+  dropOlderAnswers(flowerRequests)
   PL.arFlowersData = PL.arFlowersData.filter(({ id }) => id !== flower.id)
   fillForm()
   if (isHere) returnToPage(PL.arFlowersData.length > 0 ? 'edit-flowers' : 'tellgrove')

@@ -8,7 +8,7 @@ import type { ArFlower, FilterUser } from './state'
 type FlowerReply = ServerReply & { filter_user?: FilterUser; flower_data?: ArFlower[] }
 
 /** The name by which requests for the list replace each other: only the latest one's answer counts. */
-export const flowerList = 'flowers'
+export const flowerRequests = 'flowers'
 
 /**
  * Loads the participant's flowers, and the chat user as which their texts are sent to moderation. Returns
@@ -17,7 +17,7 @@ export const flowerList = 'flowers'
 export async function getExistingArFlowers(): Promise<boolean> {
   const { user_esid, event_esid } = appCfg
   const url = address('getExistingArFlowers', { user_esid, event_esid })
-  const { reply } = await fetchReply<FlowerReply>(url, { silent: true, onlyLatest: flowerList })
+  const { reply } = await fetchReply<FlowerReply>(url, { silent: true, onlyLatest: flowerRequests })
   if (!reply || isRefused(reply)) return false
   PL.filterUser = reply.filter_user
   PL.arFlowersData = reply.flower_data ?? []

@@ -48,6 +48,7 @@ afterEach(async () => {
 
 const dedications = () => all('#my_flowers span').map(({ textContent }) => textContent)
 
+/** Fills in the flower's form and saves it. */
 async function write(dedicate: string, message: string): Promise<void> {
   await appears('#flower_colors input')
   type('#dedicate_flower_value', dedicate)

@@ -12,6 +12,7 @@ export const garden: Page = {
   beforeShow: getExistingArFlowers,
 }
 
+/** The list of the participant's flowers, from which each can be edited. */
 export const flowerList: Page = {
   id: 'edit-flowers',
   editions: ['prynulo'],

@@ -4,7 +4,7 @@ import { wentOut } from '../core/server/chat'
 
 /** Sends the texts to the chat service's moderation; returns the index of the first that it blocks. */
 export async function findBlocked(texts: string[]): Promise<number | undefined> {
-  if (!PL.filterUser) throw new Error('No one to ask as')
+  if (!PL.filterUser) throw new Error('The platform has sent no chat user for moderation')
   const { api_key, id, token, channel } = PL.filterUser
   const { StreamChat } = await import('stream-chat')
   const client = new StreamChat(api_key, { timeout: appCfg.timeout * 1000 })

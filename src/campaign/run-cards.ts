@@ -3,6 +3,8 @@ import { type Card, PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import { type Control, invitation } from './invitation'
 
+// The cards of the Kylmar editions, whose events are runs. Those of the walks are in `walk-cards.ts`.
+
 export const virtualWorld: Card = {
   editions: ['kylop'],
   markup: invitation({

@@ -78,7 +78,10 @@ const cards = [
   }),
 ]
 
-/** The only start page of the campaign edition "kylmu", which has neither events nor accounts. */
+/**
+ * The only start page of the campaign edition "kylmu", which has neither events nor accounts. Its id names another
+ * edition, but "kylzo" doesn't have this page.
+ */
 export const standalone: Page = {
   id: 'standalone-kylzo',
   withoutBars: true,

@@ -52,15 +52,17 @@ test('all weeks can be paged through', async () => {
   worker.use(weeks())
   await openHome('sopril')
   await appears('#weekly_challenges li')
-  const turn = async (at: 0 | 1, heading: string, count: number) => {
-    all('#weekly_challenges .head button')[at].click()
+  const [back, forward] = [0, 1]
+  const turn = async (arrow: number, heading: string, count: number) => {
+    all('#weekly_challenges .head button')[arrow].click()
     await vi.waitUntil(() => shownText('#weekly_challenges h2') === heading)
     expect(all('#weekly_challenges li')).toHaveLength(count)
   }
-  await turn(1, 'Week 4 Challenges', 4)
-  await turn(1, 'Week 5 Challenges', 5)
+  await turn(forward, 'Week 4 Challenges', 4)
+  await turn(forward, 'Week 5 Challenges', 5)
   expect(find<HTMLButtonElement>('#weekly_challenges .head button:last-child')?.disabled).toBe(true)
-  await turn(0, 'Week 4 Challenges', 4)
+  await turn(back, 'Week 4 Challenges', 4)
+  // The platform's colour "red; position: fixed" sets no other style.
   expect(getComputedStyle(find('#weekly_challenges li') as Element).position).toBe('relative')
   expect(all('#weekly_challenges details')).toHaveLength(1)
 })

@@ -69,6 +69,7 @@ function validateZEVUNDChallenge(): void {
 export async function updateZEVUNDChallenge(): Promise<void> {
   const [challenge_number, name] = [chosen(), chosenLabel()]
   if (!challenge_number) return
+  // The platform expects the choice by GET in this edition, and by POST in that of `daily-challenge.ts`.
   const call = { type: 'GET', dataType: 'json' } as const
   const { outcome } = await chooseChallenge(card, name, challenge_number, call)
   if (outcome !== 'taken') return

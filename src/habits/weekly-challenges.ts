@@ -171,14 +171,14 @@ export async function tickChallenge(id: CustomChallenge['id']): Promise<void> {
   const completed = !isYes(challenge.earned)
   const { user_esid, event_esid } = appCfg
   const values = { user_esid, event_esid, challenge_id: id, completed }
-  const mark = (isMet: boolean, isBeingSent = false) => {
+  const mark = (isMet: boolean, { isBeingSent = false } = {}) => {
     // The week may have been loaded again since the tap, with new objects.
     const shown = PL.customChallengesData[week]?.challenge_list.find((one) => one.id === id)
     if (!shown) return
     Object.assign(shown, { earned: Number(isMet), isBeingSent })
     showWeek(PL.customChallengesWeek)
   }
-  mark(completed, true)
+  mark(completed, { isBeingSent: true })
   report(challenge, completed ? 'complete' : 'incomplete')
   const { outcome, isTaken } = await save({
     name: challenge.header,

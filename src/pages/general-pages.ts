@@ -66,6 +66,7 @@ export const generalPages: Page = {
     markSection('Pages')
     openTab()
     PL.gaTrackEvent('mobile nav', 'icon', 'edit page')
+    // Asks for a rating in the app store, if it is time for that.
     PL.reviewApp()
   },
   show: loadPages,

@@ -77,6 +77,7 @@ export async function sharePage(owner: 'personal' | 'team'): Promise<void> {
   const feed = await loadFeed(
     {
       feedname: feeds[owner],
+      // The platform expects this value only for the personal page.
       wildcard: owner === 'personal' ? 0 : undefined,
       product: appCfg.app_mode,
     },

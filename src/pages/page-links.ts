@@ -41,6 +41,7 @@ const pages = {
 } as const
 
 export const loadPersonalPageUrl = async (): Promise<void> => void (await loadLink('personal'))
+/** Does what `editLink` does, for the button on home. */
 export const editPersonalPageURL = (): void => editLink('personal')
 
 export async function loadLink(owner: Owner): Promise<Outcome> {

@@ -3,6 +3,7 @@ import type { StoryEditor } from './story-editor'
 
 export const pagesState = {
   event: () => ({
+    // Whether the next visit of the page begins with the tab of the team or company
     routeTeamPage: false,
     routeCompanyPage: false,
     teamInfo: undefined as PageContent | undefined,

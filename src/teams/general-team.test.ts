@@ -25,6 +25,7 @@ const answerWith = (...members: object[]) =>
   worker.use(http.get('*/teamListOnly', () => HttpResponse.json({ data: { members } })))
 const own = member('4410201', { first_name: 'Ana', last_name: 'Torres', team_captain: true })
 
+/** Opens the team's page, as a captain unless `fields` say otherwise. */
 async function openTeam(
   fields: Partial<typeof appCfg> = { team_captain: true },
   participant = {},

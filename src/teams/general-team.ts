@@ -40,6 +40,7 @@ function generalTeamPageBeforeShow(): void {
   tabTaps.generalTeamSelectionTeamManagementClick()
   offerControls()
   loadTeam()
+  // Asks for a rating in the app store, if it is time for that.
   PL.reviewApp()
 }
 

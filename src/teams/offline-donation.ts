@@ -41,7 +41,7 @@ export const offlineDonationPage: Page = {
 /** The selector of the student's own form, in which a donation stays until the platform has taken it. */
 const form = () => `#offline_donation_${PL.donatingStudent?.offline_user_esid}`
 const field = (kind: string) => `${form()}_${kind}`
-const money = offlineMoney(field, 2)
+const money = offlineMoney(field, { fewestDecimals: 2 })
 
 function addForm(student: StudentEntry): void {
   const added = document.createElement('form')
@@ -114,6 +114,7 @@ export async function saveStudentDonation(): Promise<void> {
   tellOf(name, text('offlineDonations_save_success'), {
     title: 'success_text',
     button: 'close_text',
+    // The misspelling stays, because analytics compares the reports of several years.
     goOn: () => report('add sucess close'),
   })
 }

@@ -7,8 +7,13 @@ import { plain } from '../core/texts/text'
 export const kinds = ['checks', 'cash'] as const
 type FieldOf = (kind: (typeof kinds)[number]) => string
 
-/** Reads and checks the two amounts of a form; `fewestDecimals` is the least number of digits after a point. */
-export function offlineMoney(fieldOf: FieldOf, fewestDecimals: 1 | 2) {
+type Options = {
+  /** The least number of digits after a point: one form takes "10.5", the other only "10.50". */
+  fewestDecimals: 1 | 2
+}
+
+/** Reads and checks the two amounts of a form. */
+export function offlineMoney(fieldOf: FieldOf, { fewestDecimals }: Options) {
   /** The amounts for checks and cash: 0 for an empty field, `NaN` for text that is no amount. */
   const amounts = (): number[] =>
     kinds.map((kind) => Number(typedAmount(fieldValue(fieldOf(kind)) || '0', fewestDecimals)))

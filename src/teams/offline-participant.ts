@@ -59,7 +59,7 @@ const reports = {
 
 const value = (name: string) => fieldValue(`#offline_${name}`)
 const moneyField = (kind: string) => `#offline_${kind}_total`
-const money = offlineMoney(moneyField, 1)
+const money = offlineMoney(moneyField, { fewestDecimals: 1 })
 const letters = /^[A-Za-z. ]*$/
 
 /** The dollars from which a student gets a shirt. */
@@ -69,13 +69,8 @@ const shirtFrom = 50
 type ReportedRule = Rule & { report?: string }
 
 function rules(): ReportedRule[] {
-  const rule = (
-    name: string,
-    isBroken: boolean,
-    message: TextKey,
-    label: TextKey,
-    report: string,
-  ) => ({
+  type Words = { message: TextKey; label: TextKey; report: string }
+  const rule = (name: string, isBroken: boolean, { message, label, report }: Words) => ({
     field: `#offline_${name}`,
     isBroken,
     message,
@@ -86,24 +81,31 @@ function rules(): ReportedRule[] {
     const label: TextKey = `mobile_offline_participant_${name}`
     const report = `${name.replace('_', ' ')} error`
     return [
-      rule(name, !value(name), 'school_required', label, report),
+      rule(name, !value(name), { message: 'school_required', label, report }),
       { ...foreignLetters(`#offline_${name}`), report },
-      rule(name, !letters.test(value(name)), 'school_letters_only', label, report),
+      rule(name, !letters.test(value(name)), { message: 'school_letters_only', label, report }),
     ]
   })
   const brought = kinds.map((kind) => value(`${kind}_total`))
   const isMissing = brought.every((amount) => !amount)
-  const checksLabel = 'mobile_offline_participant_checks'
   const checksReport = 'offline check error'
   const [checks, cash] = money.rules()
   const shirtReport = brought.every(Boolean) ? 'tshirt error' : undefined
   return [
     ...names,
-    rule('grade', !value('grade'), 'school_required', 'school_sort_grade', 'grade error'),
+    rule('grade', !value('grade'), {
+      message: 'school_required',
+      label: 'school_sort_grade',
+      report: 'grade error',
+    }),
     // A missing size is told before malformed amounts if their readable beginnings are more than enough for a
     // shirt. The last rule checks the size again with the exact amounts.
     shirtRule(sum(brought.map(Number.parseFloat)) > shirtFrom, shirtReport),
-    rule('checks_total', isMissing, 'school_required', checksLabel, checksReport),
+    rule('checks_total', isMissing, {
+      message: 'school_required',
+      label: 'mobile_offline_participant_checks',
+      report: checksReport,
+    }),
     { ...checks, report: checksReport },
     cash,
     shirtRule(sum(money.amounts()) >= shirtFrom, shirtReport),

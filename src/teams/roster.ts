@@ -65,7 +65,9 @@ function drawRoster({ members = [] }: NonNullable<Roster['data']>): void {
   )
   // Only captains can write to members.
   if (appCfg.team_captain) {
-    for (let at = 0; at < listed.length; at += 100) loadContacts(listed.slice(at, at + 100))
+    for (let at = 0; at < listed.length; at += mostContacts) {
+      loadContacts(listed.slice(at, at + mostContacts))
+    }
   }
 }
 
@@ -142,7 +144,10 @@ type TeamContacts = {
   esid_phone?: Record<string, string>
 }
 
-/** Loads the e-mail addresses and numbers of up to 100 members, whose ids all stand in the request's address. */
+/** The most members in one request for contacts, because all their ids stand in its address. */
+const mostContacts = 100
+
+/** Loads the e-mail addresses and phone numbers of up to `mostContacts` members. */
 async function loadContacts(members: TeamMemberEntry[]): Promise<void> {
   const ids = members.map(({ user_esid }) => String(user_esid))
   const url = teamAddress('teamEmails', { team_members: ids.join('_') })
