@@ -146,12 +146,13 @@ function activity(name: string, entry: Activity): Content {
 
 /** Returns the function that opens a challenge, by the state that it has for the participant. */
 function openingOf(id?: Id) {
-  const { active, available, upcoming, data: achieved } = PL.motion_badges_response ?? {}
+  const { active, available, upcoming, data: joined } = PL.motion_badges_response ?? {}
   const openings = [
     [active, PL.showActiveBadgeDetails],
     [available, PL.showAvailableBadgeDetails],
     [upcoming, PL.showUpcomingBadgeDetails],
-    [achieved, PL.showAchievedBadgeDetails],
+    // Joined challenges that aren't active any more are achieved.
+    [joined, PL.showAchievedBadgeDetails],
   ] as const
   return openings.find(([list]) =>
     list?.some(({ badge_id }) => String(badge_id) === String(id)),

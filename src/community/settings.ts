@@ -138,6 +138,6 @@ export function changeCommunityPhoto(source: 'Camera' | 'CameraRoll', label: str
     : PL.cameraRollAuthorization('communityCameraRollSettings')
 }
 
-/** Returns to the private chats, or to the posts if people have switched private messages off. */
+/** Leads to the private chats, or to the posts if private messages are switched off. */
 export const communitySettingsBack = (): Promise<void> =>
   accessCommunity(toggle('community_private_message')?.checked ? 'private' : 'base')
