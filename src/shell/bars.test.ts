@@ -29,6 +29,7 @@ beforeEach(async () => {
 const main = ['home', 'base-messages', 'base-fundraise']
 
 test.each([
+  // participant, edition, whether they may see the team, back end, sections
   ['a captain', 'halden', true, '', [...main, 'general-team', 'community-banned', 'get-active']],
   [
     'a member who may not see the team',

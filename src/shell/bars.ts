@@ -60,7 +60,10 @@ function offerBySettings(): void {
   showIf(PL.community_enabled, '.baseCommunityLink')
 }
 
-/** Shows the sections of the event; `mayShowTeam` is whether the participant may see their team. */
+/**
+ * Shows the sections of the event, and on the donations page the tab of the team; `mayShowTeam` is whether the
+ * participant may see their team.
+ */
 export function showTeam(mayShowTeam: boolean): void {
   const hasTeam = mayShowTeam && backEnd() !== 'ArtezClass'
   showIf(hasTeam, '.baseTeamLink, #mobile_base_fundraise_selection_team_donations')

@@ -10,6 +10,7 @@ const entries = [
   { name: 'Games', text: 'base_games_text', page: 'base-games', icon: 'gamepad-2' },
   { name: 'Pages', text: 'base_pages_text', page: 'general-pages', icon: 'file-text' },
   { name: 'Team', text: 'base_team_text', page: 'general-team', icon: 'users' },
+  // This page opens the community, unless the participant is banned from it.
   {
     name: 'Community',
     text: 'base_community_text',
@@ -33,7 +34,10 @@ const bar = entries
   )
   .join('')
 
-/** The markup around the pages, in which dialogs are opened as well. */
+/**
+ * The markup around the pages, in which dialogs are opened as well. The bar is there twice: `placeBottomBar` shows the
+ * one above the page for screen readers.
+ */
 export function frame(): string {
   return `
     <div class="environment">

@@ -13,6 +13,7 @@ export const notTablet: Page = {
   withoutBars: true,
   markup: `<h1 class="visually-hidden" langId="app_page_title"></h1>
     <div id="notablet-container" class="card"></div>`,
+  // Unsupported tablets are led to the phone's pages, of which this is one.
   phoneOnly: true,
   isPublic: true,
   isStart: true,

@@ -3,7 +3,17 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, painted, shownText, signedIn, type } from '../../tests/open'
+import {
+  appears,
+  click,
+  open,
+  opens,
+  painted,
+  press,
+  shownText,
+  signedIn,
+  type,
+} from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
@@ -353,9 +363,7 @@ test('a push message opens its page after it was closed, and asks before it leav
     click('.modaltwo .btn')
     await appears('.question')
     expect([currentPage(), fieldValue(name)]).toEqual(['my-personal-info', 'Ana-Maria'])
-    all('.question .btn')
-      .find((button) => button.textContent === answer)
-      ?.click()
+    press(answer)
   }
   await opens('home')
 })
@@ -376,7 +384,7 @@ test.each([
       leave()
       if (typed) {
         await appears('.modal.question')
-        click('.question .btn:last-child')
+        press('Leave')
       }
       await opens('home')
     }
@@ -548,6 +556,7 @@ test.each([
   ['a phone', phone, {}, 'mobile.html#login'],
   ['a tablet where it is offered', tablet, { tablet_enabled: 'true' }, 'tablet.html#login'],
   ['a tablet that the platform does not answer', tablet, undefined, 'tablet.html#login'],
+  // The version of this app is 1.7.
   [
     'a tablet with the version under review',
     tablet,

@@ -8,7 +8,7 @@ type NoTabletNotice = { review_version?: string; notablet_message: string }
 
 /** Returns the address to which the first page redirects. */
 export async function findRoute(userAgent: string): Promise<string> {
-  // The campaign edition has no login page.
+  // The campaign edition has no login page. The id of its home has the code of another edition.
   if (isEdition('kylmu')) return 'mobile.html#standalone-kylzo'
   if (deviceType(userAgent) === 'phone') {
     return appCfg.phone_enabled.toLowerCase() === 'true' ? 'mobile.html#login' : 'tablet.html#login'

@@ -55,7 +55,10 @@ export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<
   takeUpEarlierWork()
 }
 
-/** Opens the home of the campaign edition. It is in the rooms that other editions load during the sign-in. */
+/**
+ * Opens the home of the campaign edition, whose id has the code of another edition. The page is in the rooms that
+ * other editions load during the sign-in.
+ */
 async function startWithoutLogin(): Promise<void> {
   await loadRooms()
   location.replace('#standalone-kylzo')
@@ -82,7 +85,7 @@ async function startDevice(): Promise<void> {
   readAccessibility()
 }
 
-/** Continues what the last run of the app has left on the device. */
+/** Continues what was unfinished when the app was last closed. */
 async function takeUpEarlierWork(): Promise<void> {
   if (!(await loadRooms())) return
   // Loads the list with which volunteers check participants in without a network.

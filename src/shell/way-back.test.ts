@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import '../../assets/index.css'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, shownText, type } from '../../tests/open'
+import { appears, click, open, opens, press, shownText, type } from '../../tests/open'
 import { chooseEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -152,11 +152,11 @@ test('the browser’s back button asks about a begun form as the device’s does
   const name = '#mobile_my_personal_info_first_name_textarea'
   await vi.waitUntil(() => fieldValue(name))
   type(name, 'Ana-Maria')
-  for (const answer of ['first-child', 'last-child']) {
+  for (const answer of ['Stay', 'Leave']) {
     expect([currentPage(), location.hash]).toEqual(['my-personal-info', '#my-personal-info'])
     history.back()
     await appears('.question')
-    click(`.question .btn:${answer}`)
+    press(answer)
   }
   await opens('my-account')
 })
