@@ -28,9 +28,9 @@ const problemOf = (field: string) =>
   document.querySelector(field)?.closest('label')?.querySelector('.problem')?.textContent
 const value = (selector: string) => document.querySelector<HTMLInputElement>(selector)?.value
 
-/** Returns the selector of a field of the contact info; `place` is the same for the address. */
+/** Returns the selector of a field of the contact info; `addressField` is the same for the address. */
 const info = (name: string) => `#mobile_my_personal_info_${name}_textarea`
-const place = (name: string) => `#mobile_my_address_${name}`
+const addressField = (name: string) => `#mobile_my_address_${name}`
 
 beforeEach(async () => {
   await open('login')
@@ -128,12 +128,12 @@ test('the end of a session is announced, and the next sign-in shows the platform
 })
 
 test('of several problems the dialog names the one whose rule comes first', async () => {
-  await openFilled('my-address', place('zip_textarea'))
-  type(place('street_1_textarea'), 'Main Street 🏠')
-  type(place('city_textarea'), 'x'.repeat(65))
+  await openFilled('my-address', addressField('zip_textarea'))
+  type(addressField('street_1_textarea'), 'Main Street 🏠')
+  type(addressField('city_textarea'), 'x'.repeat(65))
   click('#mobile_my_address_save_button')
   expect(refusal()).toEqual(['Invalid Data', 'City can only be 64 characters long.', 'Close'])
-  expect(problemOf(place('street_1_textarea'))).toBe('The specified street is not valid.')
+  expect(problemOf(addressField('street_1_textarea'))).toBe('The specified street is not valid.')
 })
 
 test.each([
@@ -142,13 +142,13 @@ test.each([
   ['zip_textarea', '1'.repeat(41), 'Zip can only be 40 characters long.'],
   ['street_1_textarea', 'Main Street 🏠', 'The specified street is not valid.'],
 ])('an address with the %s "%s" is not sent', async (name, wrong, message) => {
-  await openFilled('my-address', place('zip_textarea'))
-  type(place(name), wrong)
+  await openFilled('my-address', addressField('zip_textarea'))
+  type(addressField(name), wrong)
   click('#mobile_my_address_save_button')
-  expect(problemOf(place(name))).toBe(message)
+  expect(problemOf(addressField(name))).toBe(message)
   expect(requests.to('updateUserAddressInfo')).toHaveLength(0)
-  type(place(name), 'B')
-  expect(problemOf(place(name))).toBeUndefined()
+  type(addressField(name), 'B')
+  expect(problemOf(addressField(name))).toBeUndefined()
 })
 
 test('the confirmation of a slow save shows on the page that people have opened meanwhile', async () => {
@@ -171,10 +171,10 @@ test('names and places of all languages are saved', async () => {
   type(info('last_name'), 'Нгуен-Đặng')
   click('#mobile_my_personal_info_save_button')
   await opens('my-save-success')
-  await openFilled('my-address', place('zip_textarea'))
+  await openFilled('my-address', addressField('zip_textarea'))
   const changed = { street1: '12½ rue Saint-Édouard', city: 'Montréal' }
-  type(place('street_1_textarea'), changed.street1)
-  type(place('city_textarea'), changed.city)
+  type(addressField('street_1_textarea'), changed.street1)
+  type(addressField('city_textarea'), changed.city)
   click('#mobile_my_address_save_button')
   await opens('my-save-success')
   expect(requests.to('updateUserInfo')[0].form.first_name).toBe('Hélène')
@@ -187,7 +187,7 @@ test('a stored state or country that the lists lack is kept', async () => {
     http.get('*/getUserInfo', () => HttpResponse.json({ first_name: 'Ana', address })),
     http.post('*/updateUserAddressInfo', () => HttpResponse.json({ updateStatus: 'success' })),
   )
-  await openFilled('my-address', place('zip_textarea'))
+  await openFilled('my-address', addressField('zip_textarea'))
   click('#mobile_my_address_save_button')
   await opens('my-save-success')
   expect(requests.to('updateUserAddressInfo')[0].form).toMatchObject(address)
@@ -203,7 +203,7 @@ test.each([
   const retry = (await appears('#my-address .record-notice .btn')) as HTMLElement
   expect(isShown('#my-address form')).toBe(false)
   retry.click()
-  await vi.waitUntil(() => value(place('street_1_textarea')))
+  await vi.waitUntil(() => value(addressField('street_1_textarea')))
   expect(isShown('#my-address form')).toBe(true)
   expect(page.querySelector('.record-notice .btn')).toBeNull()
 })

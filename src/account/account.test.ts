@@ -109,16 +109,16 @@ test('a second tap while the sign-in is under way sends nothing more', async () 
 })
 
 test('the login page is blocked until the event is open', async () => {
-  const isResting = () => find('#socialLogin')?.closest('[inert]') !== null
+  const isBlocked = () => find('#socialLogin')?.closest('[inert]') !== null
   worker.use(http.get(/myEvents|getWelcome/, () => delay(200)))
   signIn()
   await vi.waitUntil(() => sentTo('myEvents').length > 0)
-  expect(isResting()).toBe(true)
+  expect(isBlocked()).toBe(true)
   await pickEvent('Harbour Walk')
   await vi.waitUntil(() => appCfg.event_name)
-  expect(isResting()).toBe(true)
+  expect(isBlocked()).toBe(true)
   await opens('home')
-  await vi.waitUntil(() => !isResting())
+  await vi.waitUntil(() => !isBlocked())
 })
 
 test('a server that does not answer leaves the form as it was, with a clear message', async () => {

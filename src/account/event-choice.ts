@@ -155,6 +155,7 @@ export function showChoices(
   return createOLMbox({
     title: text('select_an_event'),
     message: html`<div class="choices">${drawEach(all, button)}</div>`,
+    // Not `gone`, because the list also closes when the chosen event opens.
     goOn: leaveWithoutEvent,
   })
 }

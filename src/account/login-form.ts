@@ -35,6 +35,7 @@ export async function signInWith(password: string): Promise<void> {
   await loginSubmit(loginRequest(username, password, fieldValue('#eventId')))
 }
 
+// "moblie" is a slip in the platform's name of the text, and has to stay.
 const refusal = { title: 'moblie_login_error_title', button: 'try_again' } as const
 
 /** Whether the name has to be an e-mail address, but isn't one. */

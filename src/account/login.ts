@@ -83,7 +83,7 @@ async function offerEvents(): Promise<void> {
 function fillForm(): void {
   emptyForm('login')
   for (const field of ['#eventId', '#login-select-event']) setValue(field)
-  showPassword('password', false)
+  setReadable('password', false)
   setValue('#username', credentials.rememberedName())
   for (const [checkbox, owner] of checkboxes) tick(checkbox, owner() !== undefined)
   showReadiness()
@@ -166,10 +166,11 @@ export function updateLoginStrings(): void {
 }
 
 export function showOrHidePassword(field: string): void {
-  showPassword(field, find<HTMLInputElement>(`#${field}`)?.type === 'password')
+  setReadable(field, find<HTMLInputElement>(`#${field}`)?.type === 'password')
 }
 
-export function showPassword(field: string, isReadable: boolean): void {
+/** Shows the text of a password field, or hides it again. */
+export function setReadable(field: string, isReadable: boolean): void {
   find(`#${field}`)?.setAttribute('type', isReadable ? 'text' : 'password')
   const [button, eye] = all(`#${field} + button, #${field} + button i`)
   if (!eye) return
@@ -185,7 +186,8 @@ export async function startRegistration(): Promise<void> {
   // The settings tell where people register.
   await awaitSettings()
   if (registersInApp()) {
-    if (await PL.loadRooms()) await PL.getDeviceLocation(true)
+    const highAccuracy = true
+    if (await PL.loadRooms()) await PL.getDeviceLocation(highAccuracy)
     return
   }
 

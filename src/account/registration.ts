@@ -12,7 +12,7 @@ import { type Entry, save, tellOf, toPlatform } from '../core/server/save'
 import { getFormattedDate, localDate } from '../core/texts/dates'
 import { text } from '../core/texts/text'
 import { network } from '../device/network'
-import { showPassword } from './login'
+import { setReadable } from './login'
 import registerInfoMarkup from './register-info.html?raw'
 import registerLoginMarkup from './register-login.html?raw'
 import type { RegistrationEvent } from './registration-events'
@@ -57,7 +57,7 @@ function endRegistration(page: string): void {
   form?.replaceWith(form.cloneNode(true))
   setBlocked(all(`#${page} [aria-busy]`), false)
   find<HTMLFormElement>(`#${page} form`)?.reset()
-  showPassword(`${page}-password`, false)
+  setReadable(`${page}-password`, false)
 }
 
 /** Returns for example "Halifax, 05/15/2027", with the date in the edition's format. */
@@ -110,7 +110,8 @@ export async function registerUser(): Promise<void> {
   if (!values) return
   PL.gaTrackEvent('mobile login', 'click', 'register today')
   const { username, password } = values
-  await register('createUserFrictionlessRegistration', { ajax: 1, ...values }, 'register', {
+  const data = { ajax: 1, ...values }
+  await register({ page: 'register', endpoint: 'createUserFrictionlessRegistration' }, data, {
     onAccepted: (event) => loginRegisteredUser(username, password, event),
     // Without an account the registration hasn't arrived. An existing account proves nothing, as it may be older.
     async hasArrived() {
@@ -193,7 +194,8 @@ export async function finishLoginRegistration(): Promise<void> {
   if (!values) return
   const data = { ...values, user_esid: PL.register_user_esid, token: PL.register_token }
   const { register_username = '', register_password = '' } = PL
-  await register('registerUserForEventFrictionlessRegistration', data, 'register-after-login', {
+  const endpoint = 'registerUserForEventFrictionlessRegistration'
+  await register({ page: 'register-after-login', endpoint }, data, {
     onAccepted: (event) => loginRegisteredUser(register_username, register_password, event),
     // The app can't find out whether the registration has arrived, because the account existed before.
     hasArrived: async () => undefined,
@@ -202,9 +204,8 @@ export async function finishLoginRegistration(): Promise<void> {
 
 /** Sends a registration; `onAccepted` then signs the participant in, unless a volunteer has registered them. */
 async function register(
-  endpoint: string,
+  { page, endpoint }: { page: string; endpoint: string },
   values: Record<string, string | number | undefined>,
-  page: string,
   { onAccepted, ...more }: { onAccepted(event?: string): void } & Pick<Entry, 'hasArrived'>,
 ): Promise<void> {
   const { registerConnectVolunteer: isVolunteer, register_event_esid: event_esid } = PL

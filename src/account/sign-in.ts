@@ -12,6 +12,7 @@ import { stored } from '../core/store'
 import { text } from '../core/texts/text'
 
 export type LoginRequest = DeviceIdentity & {
+  /** The id of the event that people have chosen before the sign-in; empty in most editions. */
   korvoEventID: string
   username: string
   password: string
@@ -57,6 +58,7 @@ export function loginFailed(): void {
   showConnectionFailure()
 }
 
+/** Tells of a failed sign-in. Unlike `showFailure`, screen readers read the message as an alert. */
 export function showConnectionFailure(): void {
   createOLMbox({
     role: 'alertdialog',
