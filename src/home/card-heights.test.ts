@@ -73,6 +73,7 @@ test('an opened leaderboard is closed at the next visit, and only its closed hei
 })
 
 test.each([
+  // card, its column, width and height of the screen
   ['#achievements-data', 1, 390, 844],
   // Here the leaderboard stands in the other column.
   ['#home_stories_card', 1, 1024, 768],

@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, opens, press, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { chooseEvent, signIn } from '../../tests/sign-in'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -100,8 +100,7 @@ test('a like shows on home and in the story, and a refused one in neither', asyn
 
   // After a lost answer the heart shows the platform's state. A tap right after the last one may be ignored.
   await vi.waitUntil(() => find('.question') ?? click('#mobile_story .react'))
-  const close = '.question .btn:last-child'
-  click(close)
+  press('Close')
   await vi.waitUntil(() => shownText('#mobile_story .react') === '4 likes')
   expect(heart?.ariaPressed).toBe('false')
 })
@@ -183,6 +182,7 @@ test.each([
   expect(all('.modal')).toHaveLength(past.isAsked ? 1 : 0)
 })
 
+/** Sets the platform's message for the day of the event. */
 const eventDay = (fields: object) =>
   worker.use(
     http.get('*/displayEventDayMessage', () =>

@@ -19,6 +19,7 @@ export function editCompanyPage(): void {
   PL.routeCompanyPage = true
 }
 
+/** The button is on all cards with raised money, but analytics has a single name for its taps. */
 export function askForDonations(): void {
   PL.gaTrackEvent('home', 'company progress', 'ask for donations')
 }

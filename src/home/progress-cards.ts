@@ -1,5 +1,6 @@
 import { showIf } from '../core/drawing'
 import { isKylmarEdition } from '../core/edition/editions'
+import type { PageName } from '../core/page-names'
 import { type ActionName, type Card, PL } from '../core/pl'
 import type { TextKey } from '../strings'
 import eventDetails from './event-details.html?raw'
@@ -66,17 +67,22 @@ function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons 
     </section>`
 }
 
+type PageButton = { label: TextKey; page: PageName; action: ActionName; classes?: string }
 /** A link that looks like a button; its action prepares the page that it opens. */
-const button = (label: TextKey, page: string, action: ActionName, classes = '') => `
+const button = ({ label, page, action, classes = '' }: PageButton) => `
   <a class="btn small ${classes}" href="#${page}" data-action="${action}" langId="${label}"></a>`
 
-const askForDonations = button('home_ask_for_donations', 'base-messages', 'askForDonations')
-const depositChecks = button(
-  'home_deposit_checks',
-  'base-fundraise',
-  'openDonations',
-  'custom_deposit_checks_button hidden',
-)
+const askForDonations = button({
+  label: 'home_ask_for_donations',
+  page: 'base-messages',
+  action: 'askForDonations',
+})
+const depositChecks = button({
+  label: 'home_deposit_checks',
+  page: 'base-fundraise',
+  action: 'openDonations',
+  classes: 'custom_deposit_checks_button hidden',
+})
 /** More buttons on the team's card, in Kylmar's editions only. */
 const forRuns = `
   <div class="of-runs hidden">
@@ -84,12 +90,12 @@ const forRuns = `
       data-action="askForDonations" langId="request_team_donations"></a>
     ${depositChecks}
   </div>`
-const recruitTeam = button(
-  'home_recruit_team',
-  'base-messages',
-  'tryShowRecruitMessages',
-  'custom_recruit_team_button',
-)
+const recruitTeam = button({
+  label: 'home_recruit_team',
+  page: 'base-messages',
+  action: 'tryShowRecruitMessages',
+  classes: 'custom_recruit_team_button',
+})
 
 /** The tabs with the money raised by the participant, their team and their company, and the event's details. */
 const markup = [

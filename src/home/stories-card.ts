@@ -67,8 +67,13 @@ function drawCard(story: Story): void {
   )
 }
 
-/** A link that opens a story; with `isPicture` keyboards and screen readers skip it. */
-const opening = ({ id }: Story, action: ActionName, content: Content, isPicture = false): Content =>
+/** A link that opens a story. With `isPicture` keyboards and screen readers skip it, and use the title. */
+const opening = (
+  { id }: Story,
+  action: ActionName,
+  content: Content,
+  { isPicture = false } = {},
+): Content =>
   html`<a
     href=""
     data-action=${action}
@@ -82,7 +87,7 @@ export const openingTitle = (story: Story, action: ActionName = 'openStory'): Co
 
 /** A picture that opens the story, as its title does. */
 export const openingPicture = (story: Story, picture: Content): Content =>
-  picture === nothing ? nothing : opening(story, 'openStory', picture, true)
+  picture === nothing ? nothing : opening(story, 'openStory', picture, { isPicture: true })
 
 export function showAllStories(): void {
   PL.gaTrackEvent('home', 'stories', 'see all stories')

@@ -41,7 +41,7 @@ export function leaveStories(): void {
   PL.changePage('#home')
 }
 
-const page = '#mobile_story'
+const article = '#mobile_story'
 
 export const storyPage: Page = {
   id: 'story',
@@ -52,9 +52,10 @@ export const storyPage: Page = {
 export const homePageOpenStory = (id: number): void => openFrom(['home', 'stories'], id)
 export const openListedStory = (id: number): void => openFrom(['stories', 'home'], id)
 
-function openFrom(place: [string, string], id: number): void {
+/** Opens a story after a tap; `report` is the analytics category and action. */
+function openFrom(report: [string, string], id: number): void {
   const story = storyOf(id)
-  if (story) PL.gaTrackEvent(...place, `${textOf(story.title)} link`)
+  if (story) PL.gaTrackEvent(...report, `${textOf(story.title)} link`)
   openStory(id)
 }
 
@@ -70,7 +71,7 @@ export function openStory(id: number): void {
         </button>`
       : nothing
   draw(
-    page,
+    article,
     html`${storyMedium(story, { controls: true })}
       <div class="row">
         <small>${story.category_name}</small>
