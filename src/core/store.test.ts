@@ -48,3 +48,16 @@ test('a stored record whose end is missing is ignored', () => {
   localStorage.setItem('list', '[{"id":1},{"i')
   expect(getLocalStorageObj('list')).toBeUndefined()
 })
+
+test.each([
+  [true, true],
+  [false, false],
+  ['123', 123],
+  ['0123', '0123'],
+  ['12345678901234567890', '12345678901234567890'],
+  [{ a: [1] }, { a: [1] }],
+  ['Ana', 'Ana'],
+])('the store gives %j back as %j', (value, read) => {
+  expect(setLocalStorageObj('key', value)).toBe(true)
+  expect(getLocalStorageObj('key')).toEqual(read)
+})

@@ -2,12 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { open, signedIn } from '../../../tests/open'
 import { browsers } from '../../device/browsers'
 import { appCfg } from '../config'
-import { draw } from '../drawing'
 import { useEdition } from '../edition/editions'
-import { loadSVGBadgeWithColor } from '../parts/badge-picture'
 import { PL } from '../pl'
-import { getLocalStorageObj, setLocalStorageObj } from '../store'
-import { cleaned, cleanMarkup } from '../texts/outside-markup'
 import { plain } from '../texts/text'
 import { overrideTexts } from '../texts/text-overrides'
 import { namedLink, openInBrowser, openLink, openUrl, replaceString } from './links'
@@ -68,72 +64,4 @@ test('a label shows the characters that a text writes as references', () => {
 test('a placeholder without a value reads "null"', () => {
   appCfg.event_dfid = undefined
   expect(replaceString(':app_title, :lang, :event_dfid')).toBe('Harbour Walk, en_US, null')
-})
-
-test.each([
-  [true, true],
-  [false, false],
-  ['123', 123],
-  ['0123', '0123'],
-  ['12345678901234567890', '12345678901234567890'],
-  [{ a: [1] }, { a: [1] }],
-  ['Ana', 'Ana'],
-])('the store gives %j back as %j', (value, read) => {
-  expect(setLocalStorageObj('key', value)).toBe(true)
-  expect(getLocalStorageObj('key')).toEqual(read)
-})
-
-test('markup from outside can neither act nor pose as the app', () => {
-  const target = document.createElement('div')
-  draw(
-    target,
-    cleaned(`<p class="changePage" data-action="logout" onclick="x()" style="position:fixed">Hi
-      <a href="javascript:x()">a</a><a href="https://b.example">b</a><img src="x" onerror="x()"></p>
-      <img src="https://b.example/b.png" width="80">
-      <label for="logout">more</label><button popovertarget="x">more</button>
-      <b aria-controls="x" style="background:url(https://b.example/b);position:fixed">c</b>
-      <form action="/x"><input></form><script>x()</script>`),
-  )
-  expect([...target.querySelectorAll('*')].map(({ localName }) => localName)).toEqual(
-    'p a a img img b'.split(' '),
-  )
-  const attributes = [...target.querySelectorAll('*')].flatMap((one) => one.getAttributeNames())
-  expect(attributes).toEqual(['href', 'src', 'width'])
-  expect([...target.querySelectorAll('a')].map((link) => link.getAttribute('href'))).toEqual([
-    null,
-    'https://b.example',
-  ])
-  expect(target.querySelector('[data-action]')).toBeNull()
-  expect(target.querySelector('[src][width="80"]')).not.toBeNull()
-})
-
-test('a story keeps what sets its texts, and nothing that lifts them out of it', () => {
-  const styles = 'position: fixed; text-align: center; inset: 0; display: block; margin: 0 auto'
-  expect(cleanMarkup(`<h2 style="${styles}">Hi</h2><p style="display: flex">x</p>`)).toBe(
-    '<h2 style="text-align: center; display: block; margin-left: auto; margin-right: auto">Hi</h2><p>x</p>',
-  )
-})
-
-test('a badge picture is as large as its frame, however large it was drawn', async () => {
-  const svg =
-    '<svg xmlns="http://www.w3.org/2000/svg" width="900" height="900"><path d="M0 0h900v900z"/></svg>'
-  const target = document.createElement('div')
-  target.style.cssText = 'width: 40px; height: 40px'
-  document.body.append(target)
-  await loadSVGBadgeWithColor(target, `data:image/svg+xml,${encodeURIComponent(svg)}`)
-  expect(target.shadowRoot?.querySelector('path')?.getBoundingClientRect().width).toBe(40)
-  target.remove()
-})
-
-test('a badge picture keeps its coloured parts and its place, and loses its scripts', async () => {
-  const large = 'position: fixed; inset: 0; width: 100vw; height: 100vh'
-  const svg = `<svg onload="x()" style="${large}"><script>x()</script><rect class="team" width="9999" height="9999"/></svg>`
-  const target = document.createElement('div')
-  target.style.width = '40px'
-  document.body.append(target)
-  await loadSVGBadgeWithColor(target, `data:image/svg+xml,${encodeURIComponent(svg)}`)
-  expect(target.shadowRoot?.querySelector('.team')).not.toBeNull()
-  expect(target.shadowRoot?.querySelector('script, [onload]')).toBeNull()
-  expect(document.elementsFromPoint(200, 200)).not.toContain(target)
-  target.remove()
 })

@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest'
+import { loadSVGBadgeWithColor } from './badge-picture'
+
+test('a badge picture is as large as its frame, however large it was drawn', async () => {
+  const svg =
+    '<svg xmlns="http://www.w3.org/2000/svg" width="900" height="900"><path d="M0 0h900v900z"/></svg>'
+  const target = document.createElement('div')
+  target.style.cssText = 'width: 40px; height: 40px'
+  document.body.append(target)
+  await loadSVGBadgeWithColor(target, `data:image/svg+xml,${encodeURIComponent(svg)}`)
+  expect(target.shadowRoot?.querySelector('path')?.getBoundingClientRect().width).toBe(40)
+  target.remove()
+})
+
+test('a badge picture keeps its coloured parts and its place, and loses its scripts', async () => {
+  const large = 'position: fixed; inset: 0; width: 100vw; height: 100vh'
+  const svg = `<svg onload="x()" style="${large}"><script>x()</script><rect class="team" width="9999" height="9999"/></svg>`
+  const target = document.createElement('div')
+  target.style.width = '40px'
+  document.body.append(target)
+  await loadSVGBadgeWithColor(target, `data:image/svg+xml,${encodeURIComponent(svg)}`)
+  expect(target.shadowRoot?.querySelector('.team')).not.toBeNull()
+  expect(target.shadowRoot?.querySelector('script, [onload]')).toBeNull()
+  expect(document.elementsFromPoint(200, 200)).not.toContain(target)
+  target.remove()
+})

@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest'
+import { draw } from '../drawing'
+import { cleaned, cleanMarkup } from './outside-markup'
+
+test('markup from outside can neither act nor pose as the app', () => {
+  const target = document.createElement('div')
+  draw(
+    target,
+    cleaned(`<p class="changePage" data-action="logout" onclick="x()" style="position:fixed">Hi
+      <a href="javascript:x()">a</a><a href="https://b.example">b</a><img src="x" onerror="x()"></p>
+      <img src="https://b.example/b.png" width="80">
+      <label for="logout">more</label><button popovertarget="x">more</button>
+      <b aria-controls="x" style="background:url(https://b.example/b);position:fixed">c</b>
+      <form action="/x"><input></form><script>x()</script>`),
+  )
+  expect([...target.querySelectorAll('*')].map(({ localName }) => localName)).toEqual(
+    'p a a img img b'.split(' '),
+  )
+  const attributes = [...target.querySelectorAll('*')].flatMap((one) => one.getAttributeNames())
+  expect(attributes).toEqual(['href', 'src', 'width'])
+  expect([...target.querySelectorAll('a')].map((link) => link.getAttribute('href'))).toEqual([
+    null,
+    'https://b.example',
+  ])
+  expect(target.querySelector('[data-action]')).toBeNull()
+  expect(target.querySelector('[src][width="80"]')).not.toBeNull()
+})
+
+test('a story keeps what sets its texts, and nothing that lifts them out of it', () => {
+  const styles = 'position: fixed; text-align: center; inset: 0; display: block; margin: 0 auto'
+  expect(cleanMarkup(`<h2 style="${styles}">Hi</h2><p style="display: flex">x</p>`)).toBe(
+    '<h2 style="text-align: center; display: block; margin-left: auto; margin-right: auto">Hi</h2><p>x</p>',
+  )
+})
