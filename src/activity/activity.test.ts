@@ -11,9 +11,10 @@ import { useEdition } from '../core/edition/editions'
 import { PL, resetEvent, resetSession } from '../core/pl'
 import { setLocalStorageObj } from '../core/store'
 import { browsers } from '../device/browsers'
-import { loginGarminUser, motionResyncActivityData } from './garmin'
+import { loginGarminUser } from './garmin'
 import { offerActivity } from './gate'
 import { loadActivityPeriod } from './period'
+import { resyncActivities } from './resync'
 
 /** Home shows the card with the activity if a service is linked, or else the panel with buttons to link one. */
 const card = '#motion-activity-data'
@@ -321,7 +322,7 @@ test('a visit shows the latest total of the linked services, and so does a resyn
   await visit()
   await vi.waitUntil(() => figures('my').includes('2,000'))
   counted = 3000
-  motionResyncActivityData()
+  resyncActivities()
   await vi.waitUntil(() => figures('my').includes('3,000'))
 })
 
@@ -483,15 +484,19 @@ test('an ended session is announced, whatever people wanted to change', async ()
   }
 })
 
+/** The person of `signedIn()`, and the owner of the phone's health data in the last case. */
+const self = '4410201'
+const other = '5'
+
 test.each([
-  ['never signed in', false, '4410201', panel],
-  ['has signed in before', true, '4410201', card],
-  ['has the phone after somebody else', false, '5', panel],
+  ['never signed in', false, self, panel],
+  ['has signed in before', true, self, card],
+  ['has the phone after somebody else', false, other, panel],
 ])('on Android, Google Fit is linked if a person %s', async (_, isSignedIn, owner, expected) => {
   setLocalStorageObj('healthDataOwners', [owner])
   Object.assign(PL, { motion_google_enabled: true })
   appCfg.mobileOS = 'android'
-  simulate.google(isSignedIn || owner === '5', { idToken: 'id-1' })
+  simulate.google(isSignedIn || owner === other, { idToken: 'id-1' })
   await visit()
   expect(isShown(expected)).toBe(true)
   const reported = () => requests.to('userGoogleFitUpdate').map(({ form }) => form.authorize)
@@ -507,7 +512,7 @@ test.each([
     // The next person gets none of the data that this one has allowed.
     closeModal()
     resetSession()
-    signedIn({ user_esid: '5' })
+    signedIn({ user_esid: other })
     PL.motion_google_enabled = true
     requests.sent.length = 0
     await visit()

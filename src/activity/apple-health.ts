@@ -17,6 +17,7 @@ export async function appleHealthConnectAuthorization(): Promise<void> {
   const isAvailable = await health.isAvailable().catch(() => false)
   if (period.aborted) return
   if (!isAvailable) {
+    // Only the platform is told: the panel that links a service shows already.
     tellLink('apple', false)()
     return tell('home_page_motion_apple_not_available')
   }
@@ -36,6 +37,7 @@ export async function appleHealthConnectAuthorization(): Promise<void> {
 
 const tell = (message: TextKey) => displayMsg(text(message), '', text('ok_text'))
 
+/** Looks at each visit whether the phone's health data are linked, and uploads the new ones. */
 export async function checkAppleHealth(): Promise<void> {
   const period = currentPeriod()
   const isLinked = (await isAuthorised()) && ownsHealthData()

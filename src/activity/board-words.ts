@@ -35,7 +35,7 @@ const words: Record<Side, Words> = {
   },
 }
 
-const ofRuns = {
+const commonOfKylmar = {
   outOf: 'home_kylmar_my_activity_out_of',
   rankHeading: 'home_kylmar_my_activity_rankings_rank_heading',
   totalHeading: 'home_kylmar_my_activity_rankings_total_heading',
@@ -46,14 +46,14 @@ const own: Partial<Record<Place, Partial<Record<Side, Partial<Words>>>>> = {
   home: { my: { showAll: 'mobile_home_my_activity_rankings_show_all_activity_rankings' } },
   kylmar: {
     my: {
-      ...ofRuns,
+      ...commonOfKylmar,
       rank: 'home_kylmar_my_activity_my_current_ranking_level',
       count: 'home_kylmar_my_activity_total_participants',
       nameHeading: 'home_kylmar_my_activity_rankings_name_heading',
       showAll: 'home_kylmar_my_activity_rankings_show_all_activity_rankings',
     },
     team: {
-      ...ofRuns,
+      ...commonOfKylmar,
       rank: 'home_kylmar_my_activity_team_current_ranking_lvl',
       count: 'home_kylmar_my_activity_team_total_teams',
       nameHeading: 'home_kylmar_my_activity_rankings_team_name_heading',

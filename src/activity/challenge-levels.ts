@@ -48,11 +48,12 @@ async function updateMotionChallenge(dialog: HTMLDialogElement): Promise<void> {
   PL.changeSummary({ motion_challenge_level_id: chosen.value })
   tellOf(chosen.text, text('motion_challenge_level_popup_confirmation'), {
     title: 'motion_challenge_level_popup_confirmation_title',
-    goOn: challengeLevelModalConfirmation,
+    goOn: loadNewChallenges,
   })
 }
 
-function challengeLevelModalConfirmation(): void {
+/** Loads the open page again, since other challenges belong to the new level. */
+function loadNewChallenges(): void {
   if (currentPage() === 'home') PL.changePage('#home')
   else PL.loadGetActivePageData()
 }

@@ -55,13 +55,16 @@ function drawCompany(company: CompanyActivity, total: number): void {
   const teams = company.team_list ?? []
   draw(
     `#${ids}_team_stats`,
-    drawEach(teams, (team, at) => teamRow(team, metric, at >= 5)),
+    drawEach(teams, (team, at) => teamRow(team, metric, at >= shownAtFirst)),
   )
-  showIf(teams.length > 5, `#${ids}_view_more_div`)
+  showIf(teams.length > shownAtFirst, `#${ids}_view_more_div`)
 }
 
-const teamRow = (team: Team, metric: ActivityMetric, waits: boolean): Content => html`
-  <li class=${waits ? 'hidden' : ''}>
+/** The number of teams that show before people tap "View more". */
+const shownAtFirst = 5
+
+const teamRow = (team: Team, metric: ActivityMetric, isHidden: boolean): Content => html`
+  <li class=${isHidden ? 'hidden' : ''}>
     <div>
       ${team.name}
       <small>${text(`${ids}_team_stats_coach`)} ${team.team_captain}</small>

@@ -22,6 +22,7 @@ export function enableDisableMotionUI(isLinked: boolean): void {
   // The panel with the tapped button is hidden, so the focus moves to the figures.
   if (authorized && hasFocus) find('#motion-activity-data button')?.focus({ preventScroll: true })
   if (authorized) showSummary()
+  // Home greets people on the event day, but not beside the panel that links a service.
   PL.displayEventDayHomePage()
 }
 

@@ -33,7 +33,8 @@ function chooseDuration({ target }: Event): void {
   createOLMboxTwo({
     title: text('select_duration'),
     message: html`<div class="wheels">
-      ${wheel('hours_text', 100, chosen, 0)}${wheel('minutes_text', 60, chosen, 1)}
+      ${wheel({ label: 'hours_text', count: 100, chosen, at: 0 })}
+      ${wheel({ label: 'minutes_text', count: 60, chosen, at: 1 })}
     </div>`,
     buttons: [
       {
@@ -53,8 +54,11 @@ function chooseDuration({ target }: Event): void {
 const twoDigits = (figure: number) => String(figure).padStart(2, '0')
 const heightIn = (figures: Element) => figures.children[1].getBoundingClientRect().height
 
+/** `chosen` holds the hours and the minutes; `at` is the index of the one that the wheel sets. */
+type Wheel = { label: TextKey; count: number; chosen: number[]; at: number }
+
 /** A wheel of numbers: the one in the middle is chosen, and a tap on another scrolls it there. */
-function wheel(label: TextKey, count: number, chosen: number[], at: number): Content {
+function wheel({ label, count, chosen, at }: Wheel): Content {
   const take = ({ currentTarget }: Event) => {
     const figures = currentTarget as Element
     chosen[at] = Math.round(figures.scrollTop / heightIn(figures))

@@ -63,7 +63,7 @@ export function countAlike({ date, amount, duration }: Entered): number {
   const summary = PL.get_active_activity_data
   const isTimed = summary?.general_workout === 'workout'
   const metric = summary?.total_activity_metric
-  // The platform may have rounded the amount.
+  // The platform may have rounded the amount. Where durations count, the amount tells nothing.
   const precision = { steps: 1, miles: 0.1, km: 0.1, duration: Number.POSITIVE_INFINITY }
   const isAlike = (entry: ActivityEntry) =>
     isoDay(dayIn(entry.date)) === date &&

@@ -122,6 +122,7 @@ async function send(
     entered: activity,
     ...(entry ? correction(entry, activity) : addition(activity)),
   })
+  // The platform may add a notification about the activity a moment later, which the bell then counts.
   if (isTaken) later(2000, PL.getRecentNotifications)
 }
 

@@ -31,6 +31,7 @@ const onTheirWay = new Map<string, Promise<boolean>>()
 export async function sendEntry(dialog: HTMLDialogElement, change: Change): Promise<boolean> {
   const url = address(change.endpoint, change.values)
   const same = onTheirWay.get(url)
+  // `save` blocks the dialog from which it sends; a reopened one is blocked here.
   const unblock = block(same && contentOf(dialog))
   const sending = same ?? send(url, change, contentOf(dialog))
   onTheirWay.set(url, sending)

@@ -1,6 +1,4 @@
-import { activityCategory } from '../core/analytics'
 import { appCfg, platformUrl } from '../core/config'
-import { createOLMbox } from '../core/dialogs/dialogs'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { fetchOrTell } from '../core/server/fetch-or-tell'
@@ -13,11 +11,10 @@ import {
   type ServerReply,
 } from '../core/server/request'
 import { save, tellOf, toPlatform } from '../core/server/save'
-import { plain, text } from '../core/texts/text'
+import { text } from '../core/texts/text'
 import { browsers } from '../device/browsers'
 import { showLinked } from './display'
 import { askForLink, linkEntry, sendThenCheck, serviceName, tellLost } from './sources'
-import { getMotionActivityData } from './summary'
 
 /** Opens the page on which the participant allows the link; the platform itself completes it. */
 export async function loginGarminUser(): Promise<void> {
@@ -91,22 +88,4 @@ export async function disconnectGarmin(): Promise<void> {
   dropOlderAnswers(endpoint)
   PL.motion_garmin_connected = false
   if (isHere) PL.changePage('#home')
-}
-
-/** Makes the platform load all activities from the linked services again. */
-export async function motionResyncActivityData(): Promise<void> {
-  const report = () => PL.gaTrackEvent(activityCategory, 'resync activity data', 'close')
-  const title = 'mobile_my_account_resync_activity_title'
-  const send = toPlatform(address('resetMotionLastSyncTime'), { dataType: 'json' })
-  const { isTaken } = await save({ name: plain(title), send })
-  if (!isTaken) return
-  PL.workoutsSavedUntil = undefined
-  getMotionActivityData()
-  createOLMbox({
-    title: text(title),
-    message: text('mobile_my_account_resync_activity_success'),
-    close: report,
-    buttons: [{ text: text('close_text'), onclick: report }],
-    onlyTells: true,
-  })
 }

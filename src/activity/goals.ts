@@ -117,6 +117,7 @@ async function updateGoal(
   goal: Goal,
   metric: ActivityMetric,
 ): Promise<void> {
+  // Goals are whole numbers in each metric, so they are read like steps.
   const amount = typedFigure(fieldValue(`#${goal.field}`), 'steps')
   const isWrong = amount === undefined
   if (isWrong && goal.refusedIn) {

@@ -46,6 +46,7 @@ export async function loginGoogleUser(): Promise<void> {
   showLinked()
 }
 
+/** The platform expects each token under two names, and calls Google's id token an access token. */
 const updateGoogleToken = ({ idToken = '', serverAuthCode = '' }: GoogleAnswer) =>
   toPlatform(address('googleAuthToken'), {
     data: {

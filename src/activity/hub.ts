@@ -9,7 +9,6 @@ import { PL } from '../core/pl'
 import { colon, text } from '../core/texts/text'
 import { companyActivity, getMotionCompany, hasCompany } from './company-activity'
 import { connectPanel } from './connect-panel'
-import { motionResyncActivityData } from './garmin'
 import { offerActivity } from './gate'
 import './hub.css'
 import { boardTabs, getMotionLeaderBoards, hubBoards } from './leaderboards'
@@ -152,8 +151,9 @@ const teamTab = '#mobile_get_active_selection_team_activity'
 export function offerHubTabs(): void {
   const isSchool = isEdition('zevelm')
   const hasTeam = isSchool ? appCfg.team_captain : PL.isOnTeam
-  // Students have no team tab, but a link of home opens it: then it stays, so that the tabs lead back.
+  // In a school only the teacher has this tab, but a link of home opens it: then it stays, so that the tabs lead back.
   showIf(hasTeam || find(teamTab)?.ariaPressed === 'true', teamTab)
+  // Students have no team tab, but their leaderboards compare teams all the same.
   if (!isSchool) {
     showIf(hasTeam, '#mobile_get_active_my_activity_leaderboard_selection_team_rankings_th')
   }
@@ -179,9 +179,4 @@ function drawLevel(): void {
     level ? [label, colon(), ' ', level.level_name] : '',
   )
   showIf(PL.motion_challenge_levels_enabled, '.mobile_get_active_challenge_level')
-}
-
-export function resyncActivities(): Promise<void> {
-  PL.gaTrackEvent('mobile settings', 'my account', 'Resync Activity Data')
-  return motionResyncActivityData()
 }

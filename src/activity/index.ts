@@ -16,10 +16,10 @@ import {
   loadGetActivePageData,
   offerHubTabs,
   renewActivity,
-  resyncActivities,
   showActivityGroups,
 } from './hub'
 import { boardTabs, getMotionLeaderBoards, reportActivityLeaderboard } from './leaderboards'
+import { resyncActivities } from './resync'
 import { runBoardTaps, runLeaderboards } from './run-leaderboards'
 import { disconnectFitbit, disconnectStrava } from './service-links'
 import { activityState } from './state'

@@ -1,6 +1,6 @@
 import { activityCategory } from '../core/analytics'
 import { all, type Content, draw, hide, html, show, showIf } from '../core/drawing'
-import { board, place } from '../core/parts/board-table'
+import { board, rankCell } from '../core/parts/board-table'
 import { tabSet } from '../core/parts/tabs'
 import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
@@ -32,10 +32,10 @@ type Board = {
   list: 'participant_leaderboard_list' | 'team_leaderboard_list' | 'company_leaderboard_list'
   rank: 'participant_rank' | 'team_rank' | 'company_rank'
   count: 'total_participants' | 'total_teams' | 'total_companies'
-  /** The number of rows from which on "Show all" is offered. */
+  /** The number of rows from which on "Show all" is offered: for teams already with the ten that show anyway. */
   longFrom: number
-  invitation: TextKey
-  farewell: TextKey
+  expand: TextKey
+  collapse: TextKey
   /** The analytics labels on home. */
   reports: { category: string; board: string; all: string }
 }
@@ -48,8 +48,8 @@ const boards: Record<Side, Board> = {
     rank: 'participant_rank',
     count: 'total_participants',
     longFrom: 11,
-    invitation: 'motion_leaderboard_expand',
-    farewell: 'motion_leaderboard_collapse',
+    expand: 'motion_leaderboard_expand',
+    collapse: 'motion_leaderboard_collapse',
     reports: { category: 'activity', board: 'leaderboard', all: 'show all rankings' },
   },
   team: {
@@ -59,8 +59,8 @@ const boards: Record<Side, Board> = {
     rank: 'team_rank',
     count: 'total_teams',
     longFrom: 10,
-    invitation: 'motion_team_leaderboard_expand',
-    farewell: 'motion_team_leaderboard_collapse',
+    expand: 'motion_team_leaderboard_expand',
+    collapse: 'motion_team_leaderboard_collapse',
     reports: { category: 'activity', board: 'team leaderboard', all: 'show all team rankings' },
   },
   company: {
@@ -70,12 +70,15 @@ const boards: Record<Side, Board> = {
     rank: 'company_rank',
     count: 'total_companies',
     longFrom: 11,
-    invitation: 'motion_company_leaderboard_expand',
-    farewell: 'motion_company_leaderboard_collapse',
+    expand: 'motion_company_leaderboard_expand',
+    collapse: 'motion_company_leaderboard_collapse',
     reports: { category: 'company progress', board: 'leaderboard', all: 'show all rankings' },
   },
 }
 const sides = Object.keys(boards) as Side[]
+
+/** The number of rows that a board shows on its page. */
+const shownRows = 10
 
 const boardIds: Record<Place, (whose: Side) => string> = {
   hub: (whose) => `mobile_get_active_my_activity_${whose}_rankings`,
@@ -137,8 +140,8 @@ export const hubBoards = `
 export const foldedBoard = (whose: Side): string => `
   <details id="${homeBoard(whose)}" class="fold hidden">
     <summary data-action="reportActivityLeaderboard" data-args='["${whose}"]'>
-      <span class="if-closed" langId="${boards[whose].invitation}"></span>
-      <span class="if-open" langId="${boards[whose].farewell}"></span>
+      <span class="if-closed" langId="${boards[whose].expand}"></span>
+      <span class="if-open" langId="${boards[whose].collapse}"></span>
       <i class="icon-chevron-down"></i>
     </summary>
     <table class="rank"></table>
@@ -171,11 +174,11 @@ function drawBoard(whose: Side, reply: ActivityLeaderboard): void {
   for (const place of ['hub', 'home', 'kylmar'] as const) {
     const board = `#${boardIds[place](whose)}`
     draw(`${board} .${whose}_activity_rank`, ownPlace(whose, place, reply))
-    draw(`${board} table`, tableOf(whose, 10, place))
+    draw(`${board} table`, tableOf(whose, shownRows, place))
   }
   showIf(length >= longFrom, `.all_${whose}_activity_rankings`)
-  // Kylmar's card shows ten rows, and offers "Show all" only if there are more.
-  showIf(length > 10, `#${boardIds.kylmar(whose)} .all_${whose}_activity_rankings`)
+  // Kylmar's card offers "Show all" only if there are more rows than it shows.
+  showIf(length > shownRows, `#${boardIds.kylmar(whose)} .all_${whose}_activity_rankings`)
   show(`#${homeBoard(whose)}`)
 }
 
@@ -203,7 +206,7 @@ export function rowsOf(whose: Side, from: number, to: number): Content[][] {
   if (!reply) return []
   const figure = ({ amount }: Row) => activityFigure(amount, reply.total_activity_metric)
   const rows = reply[list]?.slice(from, to) ?? []
-  return rows.map((row) => [place(row.rank), row.name ?? '', figure(row)])
+  return rows.map((row) => [rankCell(row.rank), row.name ?? '', figure(row)])
 }
 
 /** Reports a tap on a board's heading. It runs before the board opens or closes, so `[open]` is the former state. */

@@ -18,7 +18,7 @@ export const myActivity = `
       <strong id="mobile_get_active_my_activity_total_number" class="awaited"></strong>
     </div>
     <button class="btn light get_active_motion_tracking_start hidden" data-action="startTracking"
-      data-args='["visible"]'>
+      data-args='["activity_page"]'>
       <i class="icon-play"></i><span class="motion_tracking_control_time"></span>
       <span langId="home_page_motion_tracking_start_button"></span></button>
   </section>

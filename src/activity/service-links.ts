@@ -69,6 +69,7 @@ export const fitbit: Service = {
   calls: { read: 'getFitbitConnection', change: 'userFitbitUpdate' },
   id: 'user_id',
   authorise: { url: 'https://www.fitbit.com/oauth2/authorize', scope: 'activity' },
+  // Registered at Fitbit in this form, with the equals sign.
   returnTo: () => `${schemeOf(appCfg.installed)}://tokenurl=`,
   async requestTokens(code) {
     const form = {

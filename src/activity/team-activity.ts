@@ -84,6 +84,7 @@ function memberRow(member: Member, metric: ActivityMetric): Content {
 const canCheer = (): boolean => (isEdition('zevelm') ? !appCfg.team_captain : PL.isOnTeam)
 
 function badges({ badge_details = [] }: Member): Content {
+  // Badges that aren't earned yet have an "inactive" picture.
   const shown = badge_details
     .filter(({ image_url }) => image_url && !image_url.includes('inactive'))
     .slice(0, 3)

@@ -780,26 +780,27 @@ test('the position is watched for the self check-in until the end of the session
   watch.mockRestore()
 })
 
+/** Follows a participant from the login page, as somebody who isn't signed in. */
+async function follow(code: string): Promise<void> {
+  PL.google_maps_api_key = 'demo'
+  await open('login')
+  // `open` counts people as signed in.
+  appCfg.isSignedIn = false
+  type('#participant_tracking_card_code', code)
+  click('#participant_tracking_card_button')
+}
+
 test.each([
   ['', 'Please enter a code.'],
   ['NO', 'Please enter a valid code.'],
 ])('a spectator with the code "%s" reads: %s', async (code, message) => {
-  appCfg.isSignedIn = true
-  PL.google_maps_api_key = 'demo'
-  await open('login')
-  appCfg.isSignedIn = false
-  type('#participant_tracking_card_code', code)
-  click('#participant_tracking_card_button')
+  await follow(code)
   await vi.waitUntil(() => shownText('.modal__message') === message)
 })
 
 test('a spectator follows a participant on the map, at the second try, and leaves it again', async () => {
-  PL.google_maps_api_key = 'demo'
   vi.spyOn(maps, 'open').mockRejectedValueOnce(new Error('The script could not load.'))
-  await open('login')
-  appCfg.isSignedIn = false
-  type('#participant_tracking_card_code', 'run')
-  click('#participant_tracking_card_button')
+  await follow('run')
   await opens('participant-tracking-map')
   await appears('#participant-tracking-map .map button')
   click('#participant-tracking-map .map button')
@@ -819,11 +820,7 @@ test.each([{}, { map_locations: [] }])(
         HttpResponse.json({ success: true, status: 'success', data }),
       ),
     )
-    PL.google_maps_api_key = 'demo'
-    await open('login')
-    appCfg.isSignedIn = false
-    type('#participant_tracking_card_code', 'run')
-    click('#participant_tracking_card_button')
+    await follow('run')
     await appears('#participant-tracking-map image')
     // The pin is 120 wide, and its tip is at the only place, 0.
     expect(find('#participant-tracking-map image')?.getAttribute('x')).toBe('-60')

@@ -31,7 +31,7 @@ export type SelfCheckinRegistration = {
   name: string
   last_name?: string
   checked_in: string | number
-  /** The participant, a member of their team, or a child whom they have registered. */
+  /** The participant, a member of their team, or a child: "parent" means that a parent has registered the child. */
   type: 'self' | 'team' | 'parent'
 }
 

@@ -12,8 +12,8 @@ import { hasList, isVolunteer, readFile } from './offline-list'
 import { syncForVolunteer, wouldDisturb } from './prepare-device'
 import markup from './volunteer-options.html?raw'
 
-/** The timer that checks the network again. */
-let check: ReturnType<typeof setInterval> | undefined
+/** Looks again and again whether there is a network. */
+let networkTimer: ReturnType<typeof setInterval> | undefined
 
 /** The page with what volunteers can do at the event, partly without a network. */
 export const volunteerOptions: Page = {
@@ -22,10 +22,10 @@ export const volunteerOptions: Page = {
   mayOpen: isVolunteer,
   beforeShow() {
     offerOptions()
-    clearInterval(check)
-    check = setInterval(offerOptions, 5000)
+    clearInterval(networkTimer)
+    networkTimer = setInterval(offerOptions, 5000)
   },
-  beforeHide: () => clearInterval(check),
+  beforeHide: () => clearInterval(networkTimer),
 }
 
 /** Enables the options: some need the device's list, others the network. */

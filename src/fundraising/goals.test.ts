@@ -59,9 +59,7 @@ test('a typed goal is saved and shown as it was meant', async () => {
       HttpResponse.json({ web_response: { contentStatus: true } }),
     ),
   )
-  click(own.pencil)
-  type(own.field, '1500,50')
-  click('.modal .btn')
+  enter(own, '1500,50')
   await vi.waitUntil(() => shownText(own.figure) === '$1,500.50')
   expect(requests.to('updatePersonalGoal')[0].form).toEqual({ goal: '1500.50', ajax: '1' })
 })

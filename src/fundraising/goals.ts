@@ -45,6 +45,7 @@ const personalGoal: Goal = {
   reload() {
     // Keeps home on the participant's tab in the editions that open the team's.
     PL.defaultTeamProgress = false
+    // Waits a second, in case the back end is still storing the goal.
     later(1000, PL.getFundraisingProgress)
   },
 }
@@ -140,6 +141,7 @@ function refusal(reply?: ServerReply): Content {
   const { web_response } = reply ?? {}
   const { status, code, error_message } = web_response ?? {}
   const reason = reasonOf(web_response)
+  // Only with this code is the reason written for participants.
   if (status === 'failed' && code === '2610' && reason) return reason
   // The text "too_high" says that the goal must be higher.
   return text(

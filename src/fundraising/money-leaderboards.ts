@@ -3,7 +3,7 @@ import { createOLMbox } from '../core/dialogs/dialogs'
 import { all, type Content, draw, hide, html, showIf } from '../core/drawing'
 import { backEnd } from '../core/edition/back-end'
 import { hasMissions, hasOneLeaderboard, isKylmarEdition } from '../core/edition/editions'
-import { board, drawBoard, place, readAmount } from '../core/parts/board-table'
+import { board, drawBoard, rankCell, readAmount } from '../core/parts/board-table'
 import { tabSet } from '../core/parts/tabs'
 import { type Card, PL } from '../core/pl'
 import { address, fetchReply, hasFailed } from '../core/server/request'
@@ -63,17 +63,19 @@ const boards: Record<Part, Board> = {
   },
 }
 
+const schoolBar = 'zevelm_leaderboard_selection_table'
+
 /** The tabs for the boards of the school and of its region. */
 const { tabBar, tabTaps: schoolTabTaps } = tabSet({
   zevelmLeaderboardSelectionMySchoolClick: {
-    bar: 'zevelm_leaderboard_selection_table',
+    bar: schoolBar,
     id: 'mobile_zevelm_leaderboard_selection_my_school',
     label: 'mobile_zevelm_leaderboard_selection_my_school',
     panel: '.zevelm_leaderboard_card',
     report: ['mobile home', 'click', 'leaderboard my school'],
   },
   zevelmLeaderboardSelectionMyRegionClick: {
-    bar: 'zevelm_leaderboard_selection_table',
+    bar: schoolBar,
     id: 'mobile_zevelm_leaderboard_selection_my_region',
     label: 'mobile_zevelm_leaderboard_selection_my_region',
     panel: '.home_page_original_leaderboard_card',
@@ -85,7 +87,7 @@ export { schoolTabTaps }
 
 /** The board of the participant's own school, though its ids say "region". The usual board shows the region. */
 const schoolBoard = `
-  ${tabBar('zevelm_leaderboard_selection_table', { hiddenAtFirst: 'bar' })}
+  ${tabBar(schoolBar, { hiddenAtFirst: 'bar' })}
   <table id="mobile_region_fundraising_leaderboard_table"
     class="rank zevelm_leaderboard_card hidden"></table>`
 
@@ -161,14 +163,14 @@ function offer(part: Part): void {
 
 export const offerLeaderboards = (): void => parts.forEach(offer)
 
-/** The number of rows above which "Show all" is offered. */
+/** The number of rows above which "Show all" is offered: some editions do so already for the ten that show. */
 const longest = () => (hasOneLeaderboard() ? 9 : 10)
 
 function drawSchool(rows: Reply[string]): void {
   PL.homeRegionFundraiserLeaderboard = (rows ?? []) as LeaderboardRow[]
   const shown = PL.homeRegionFundraiserLeaderboard.slice(0, 10)
   drawBoard('#mobile_region_fundraising_leaderboard_table', headings(''), shown.map(cells))
-  showIf(true, '#zevelm_leaderboard_selection_table')
+  showIf(true, `#${schoolBar}`)
 }
 
 /** Shows the rank beside the progress, in Kylmar's editions. */
@@ -190,7 +192,7 @@ const headings = (part: Part): Content[] => [
 ]
 
 const cells = ({ rank, name, total }: LeaderboardRow): Content[] => [
-  place(rank),
+  rankCell(rank),
   name ?? '',
   appCfg.db_language === 'fr' ? moneyText(readAmount(total)) : (total ?? ''),
 ]

@@ -54,6 +54,7 @@ test('the raised amount never goes down, while the goal follows the platform', (
 
 test.each([
   [0, '0%', '0%'],
+  // A small progress fills a tenth of the bar, so that it is visible.
   [3, '10%', '3%'],
   [62, '62%', '62%'],
   [150, '150%', '150%'],

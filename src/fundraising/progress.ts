@@ -81,7 +81,7 @@ export function updateFundraisingProgress({ data, event }: FundraisingProgress):
   drawProgress('users', data)
   drawTeam(data)
   drawCompany(data)
-  checkChosenTab()
+  leaveHiddenTab()
   PL.showActivityGroups()
 }
 
@@ -112,7 +112,10 @@ function forgetPostsWithOldGoal(goal: number): void {
 
 type Side = 'users' | 'team' | 'company'
 
-/** The fields of `PL` that hold the figures, and the selectors of the places that show them. */
+/**
+ * The fields of `PL` that hold the figures, and the selectors of the places that show them: `alone`, or `inLine` after
+ * a label. "*" stands for "raised" or "goal". The labels of a company are those of a team.
+ */
 const places = {
   users: {
     raised: 'usersAchieved',
@@ -230,7 +233,7 @@ function drawCompany(data: FundraisingProgress['data']): void {
 }
 
 /** Returns to the first tab if the chosen one is hidden, for example because people have left the team. */
-function checkChosenTab(): void {
+function leaveHiddenTab(): void {
   const tabs = '#fundraising_basic_data_selection_table'
   if (find(`${tabs} .hidden[aria-pressed=true]:not(:first-child)`)) {
     PL.fundraisingBasicDataSelectionMyProgressClick()

@@ -1,5 +1,5 @@
 import { hide, show, showIf } from '../core/drawing'
-import { drawBoard, place, readAmount } from '../core/parts/board-table'
+import { drawBoard, rankCell, readAmount } from '../core/parts/board-table'
 import { type Card, PL } from '../core/pl'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
@@ -60,7 +60,7 @@ function drawSide(side: Side, rows: RallyboundLeaderboardRow[] | null | undefine
   drawBoard(
     `${block}_table`,
     ['', text(`${column}_h2`), text(`${column}_h3`)],
-    (rows ?? []).map((row) => [place(row.rank), row[side] ?? '', withCents(row.amount)]),
+    (rows ?? []).map((row) => [rankCell(row.rank), row[side] ?? '', withCents(row.amount)]),
   )
 }
 

@@ -59,7 +59,7 @@ function buildNationWideLeaderBoard(): void {
   show(card)
 }
 
-/** Draws five rows; the styles hide empty ones. */
+/** Draws five rows; the styles hide empty ones. Only nationwide a full stop follows the initial: "Noah G." */
 function drawStudents(
   table: string,
   heading: TextKey,

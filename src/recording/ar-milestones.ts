@@ -36,7 +36,7 @@ export async function chooseArPage(): Promise<Destination | undefined> {
     '#motion_tracking_control_ar_buttons',
     PL.motion_ar.map((entry, at) => drawMilestone(entry, at, unit)),
   )
-  motionArChangeCheck(0)
+  unlockScenes(0)
   return '#motion-tracking-control-ar'
 }
 
@@ -45,6 +45,7 @@ function unitText(metric: string): string {
   return known ? plain(known) : metric
 }
 
+/** Draws the button of a scene. The first one shows no amount, because it is unlocked from the start. */
 function drawMilestone(
   { header, milestone }: MotionArMilestone,
   at: number,
@@ -62,7 +63,7 @@ function drawMilestone(
 }
 
 /** Unlocks the scenes up to the recorded amount. */
-export function motionArChangeCheck(amount: number): void {
+export function unlockScenes(amount: number): void {
   for (const [at, entry] of PL.motion_ar.entries()) {
     if (entry.enabled || Number(entry.milestone) > amount) continue
     entry.enabled = true

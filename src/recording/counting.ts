@@ -6,9 +6,9 @@ import { plain } from '../core/texts/text'
 import { device } from '../device/device'
 import { metresPerMile, type Position, position } from '../device/position'
 import { steps } from '../device/steps'
-import { motionArChangeCheck } from './ar-milestones'
-import { playMotionAudioMP3Check } from './checkpoints'
-import { motionMapChangeCheck } from './course'
+import { unlockScenes } from './ar-milestones'
+import { unlockCheckpoints } from './checkpoints'
+import { showReachedStage } from './course'
 import { distance } from './distance'
 import { amountText, metric, showFigure } from './metric'
 import { lookForLoss, watchForLoss } from './position-loss'
@@ -71,7 +71,7 @@ function countPosition(here: Position): void {
   if (!metres || !metresPerUnit || PL.tracking_type !== 'location') return
   if (++fixes <= roughFixes) return
   add(metres / metresPerUnit)
-  motionDetailTracking(here, metres / metresPerUnit)
+  sendPosition(here, metres / metresPerUnit)
 }
 
 /** The number of steps in one unit of the event's metric. */
@@ -91,9 +91,9 @@ function add(increment: number): void {
   keepProgress()
   showAmount()
   const amount = PL.motionAmountTracked
-  if (PL.motion_custom_map) motionMapChangeCheck(amount)
-  else if (PL.motion_ar_enabled) motionArChangeCheck(amount)
-  playMotionAudioMP3Check(amount)
+  if (PL.motion_custom_map) showReachedStage(amount)
+  else if (PL.motion_ar_enabled) unlockScenes(amount)
+  unlockCheckpoints(amount)
 }
 
 export function showAmount(): void {
@@ -101,7 +101,7 @@ export function showAmount(): void {
 }
 
 /** Sends each position to the platform, if the event asks for those of this participant or of all. */
-function motionDetailTracking({ latitude, longitude }: Position, increment: number): void {
+function sendPosition({ latitude, longitude }: Position, increment: number): void {
   if (!['ALL', appCfg.user_esid].includes(PL.motionTrackingConsId || undefined)) return
   tellPlatform('insertMotionDetails', {
     vendor: device.platform,

@@ -20,6 +20,8 @@ import { chosenOption } from './course-step'
 import { isRecording } from './session'
 import { startOn } from './start'
 
+// "Non-lightbox" in names means that these are pages, while other courses are set up in dialogs.
+
 type Step = 'distance' | 'markers' | 'backgrounds'
 
 const pageOf = (step: Step) => `motion-tracking-non-lightbox-${step}` as const
@@ -32,7 +34,8 @@ const steps = (): Step[] => [
   ...(asksForMarker() ? (['markers'] as const) : []),
   ...(asksForBackground() ? (['backgrounds'] as const) : []),
 ]
-const beside = (step: Step, by: 1 | -1): Step | undefined => steps()[steps().indexOf(step) + by]
+const stepAfter = (step: Step): Step | undefined => steps()[steps().indexOf(step) + 1]
+const stepBefore = (step: Step): Step | undefined => steps()[steps().indexOf(step) - 1]
 
 /** The texts of the buttons that lead to a step. */
 const invitations: Partial<Record<Step, TextKey>> = {
@@ -69,7 +72,7 @@ const stepPage = (step: Step, { content, next, onNext, onBack, fill }: Controls)
   beforeShow() {
     // Back may lead here after the recording has begun, or in another event, whose course isn't loaded.
     if (isRecording() || PL.motion_maps.length === 0) return replacePage('get-active')
-    const following = beside(step, 1)
+    const following = stepAfter(step)
     const invitation = following && invitations[following]
     draw(
       `#${part(step, next)}`,
@@ -131,7 +134,7 @@ export const coursePages: Page[] = [
 
 /** Opens the next step or the recording, each in place of the page before: back never leads into the set-up. */
 function goOn(step: Step): Promise<void> | void {
-  const next = beside(step, 1)
+  const next = stepAfter(step)
   return next
     ? replacePage(pageOf(next))
     : startOn(layCourse(), (page) => replacePage(page.slice(1) as PageName))
@@ -154,7 +157,7 @@ export function confirmNonLightboxMotionBackground(): Promise<void> | void {
 }
 
 function goBack(step: Step): void {
-  replacePage(pageOf(beside(step, -1) ?? 'distance'))
+  replacePage(pageOf(stepBefore(step) ?? 'distance'))
 }
 
 export const nonLightboxMotionMarkersBack = (): void => goBack('markers')

@@ -124,7 +124,7 @@ const mapPage = recordPage(
 /** Shows the edition's controls beside the map. */
 function offerControls(): void {
   const hasButtonsBelow = isEdition('gestal', 'marvok')
-  const hasOwnSet = hasButtonsBelow || isEdition('vog', 'kylop', 'kylbra', 'prynulo')
+  const hasOwnSet = hasButtonsBelow || isPlain()
   showIf(!hasOwnSet, '.course-help, .skip-on-course')
   showIf(hasButtonsBelow && asksForBackground(), '.change-background')
   showIf(isEdition('vog') && asksForBackground(), '.change-theme')
@@ -146,13 +146,14 @@ const hints: Partial<Record<EditionCode, TextKey>> = {
   vog: 'motion_tracking_control_unlock_content',
   prynulo: 'motion_tracking_scroll_down_text',
 }
-const isUntitled = () => isEdition('vog', 'kylop', 'kylbra', 'prynulo')
+/** Whether the edition has neither the usual buttons on the map nor a heading above the messages. */
+const isPlain = () => isEdition('vog', 'kylop', 'kylbra', 'prynulo')
 
 function introduceMessages(): void {
   const hint = ofEdition(hints)
   if (hint) draw('.to-messages', html`${text(hint)}<i class="icon-chevron-down"></i>`)
   showIf(hint !== undefined && isShown(messages), '.to-messages')
-  showIf(!isUntitled(), `${messages} h2`)
+  showIf(!isPlain(), `${messages} h2`)
   showIf(isEdition('prynulo'), `${messages} .guide`)
 }
 

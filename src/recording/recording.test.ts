@@ -26,6 +26,8 @@ import { triggerTimer } from './start'
 
 type Summary = NonNullable<typeof PL.get_active_activity_data>
 
+const otherEvent = '2702'
+
 /** Starts a recording in a new period: a ride in miles, unless `summary` says something else. */
 async function start(summary: Partial<Summary> = {}, event_esid = '2701'): Promise<void> {
   await open('get-active')
@@ -163,6 +165,7 @@ test('a ride counts its distance except during a pause, and is saved with time a
   await start()
   await opens(plainPage)
   await isLocated()
+  // The first five positions don't count, because they may be inexact.
   walk(4)
   expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
   walk(100)
@@ -656,7 +659,7 @@ test('a walk that waits for a slow list is neither saved in the next event nor l
   const saving = visitHome()
   await asked.promise
   resetEvent()
-  signedIn({ event_esid: '2702' })
+  signedIn({ event_esid: otherEvent })
   await saving
   expect(saved).toHaveLength(1)
 
@@ -713,7 +716,7 @@ test('a recording that the device has ended can be continued in its event, until
   await start()
   const counted = await ride(60)
   click(`#${plainPage} .motion_tracking_control_pause_button`)
-  await start({}, '2702')
+  await start({}, otherEvent)
   await opens(plainPage)
   expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
 

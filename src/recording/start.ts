@@ -8,7 +8,7 @@ import { showFailure } from '../core/server/connection'
 import { isVoid } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { chooseArPage } from './ar-milestones'
-import { loadMotionCheckpoints, type MotionCheckpoint } from './checkpoints'
+import { type MotionCheckpoint, takeCheckpoints } from './checkpoints'
 import { forgetFixes, showAmount } from './counting'
 import { chooseCoursePage, goOnFrom } from './course'
 import { isAnyWaiting } from './finished'
@@ -22,7 +22,7 @@ import { isRecording, startRecording } from './session'
 const origins: [place: string, category: string, action: string][] = [
   ['last_earned_badge_section', 'mobile home', 'event day tile'],
   ['home_page_motion_tracking', 'mobile home', 'start tracking tile'],
-  ['visible', 'mobile get active', 'record button'],
+  ['activity_page', 'mobile get active', 'record button'],
 ]
 
 /** Starts a recording from a button of home or the activity page. */
@@ -146,7 +146,7 @@ async function askForTreadmill(): Promise<boolean> {
 
 async function loadCheckpoints(retry: () => void): Promise<boolean> {
   const { reply, outcome } = await requestForStart<MotionCheckpoint[]>('getMotionAudio')
-  if (outcome === 'success') loadMotionCheckpoints(Array.isArray(reply) ? reply : [])
+  if (outcome === 'success') takeCheckpoints(Array.isArray(reply) ? reply : [])
   else if (!isVoid(outcome)) showFailure(retry)
   return outcome === 'success'
 }

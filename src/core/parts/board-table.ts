@@ -17,7 +17,7 @@ export const boardRows = (rows: Content[][]): Content =>
   rows.map((cells) => html`<tr>${cells.map((cell) => html`<td>${cell}</td>`)}</tr>`)
 
 /** A rank, which the styles show in a circle. */
-export const place = (rank: string | number): Content => html`<b>${rank}</b>`
+export const rankCell = (rank: string | number): Content => html`<b>${rank}</b>`
 
 /** Reads an amount of a leaderboard, which may be a number or a text such as "$1,500". */
 export const readAmount = (sent: string | number | undefined): number =>

@@ -1,0 +1,26 @@
+import { activityCategory } from '../core/analytics'
+import { createOLMbox } from '../core/dialogs/dialogs'
+import { PL } from '../core/pl'
+import { address } from '../core/server/request'
+import { save, toPlatform } from '../core/server/save'
+import { plain, text } from '../core/texts/text'
+import { getMotionActivityData } from './summary'
+
+/** Makes the platform load all activities from the linked services again. */
+export async function resyncActivities(): Promise<void> {
+  PL.gaTrackEvent('mobile settings', 'my account', 'Resync Activity Data')
+  const report = () => PL.gaTrackEvent(activityCategory, 'resync activity data', 'close')
+  const title = 'mobile_my_account_resync_activity_title'
+  const send = toPlatform(address('resetMotionLastSyncTime'), { dataType: 'json' })
+  const { isTaken } = await save({ name: plain(title), send })
+  if (!isTaken) return
+  PL.workoutsSavedUntil = undefined
+  getMotionActivityData()
+  createOLMbox({
+    title: text(title),
+    message: text('mobile_my_account_resync_activity_success'),
+    close: report,
+    buttons: [{ text: text('close_text'), onclick: report }],
+    onlyTells: true,
+  })
+}
