@@ -72,16 +72,19 @@ test('an opened leaderboard is closed at the next visit, and only its closed hei
   expect(board().open).toBe(false)
 })
 
+const board = '#mobile_fundraising_leaderboard_header'
+
 test.each([
-  // card, its column, width and height of the screen
-  ['#achievements-data', 1, 390, 844],
+  // tapped control, card, its column, width and height of the screen
+  ['#mobile_home_whats_next_collapse', '#achievements-data', 1, 390, 844],
+  [board, '#achievements-data', 1, 390, 844],
   // Here the leaderboard stands in the other column.
-  ['#home_stories_card', 1, 1024, 768],
+  [board, '#home_stories_card', 1, 1024, 768],
   // Here the story stands below the leaderboard, where only WebKit, without scroll anchoring, can lose it.
-  ['#home_stories_card', 0, 1024, 768],
+  [board, '#home_stories_card', 0, 1024, 768],
 ])(
-  'back leads to %s in column %i of home, though an open leaderboard was closed',
-  async (id, column, ...size) => {
+  'after a tap on %s, back leads to %s in column %i of home, though each visit begins anew',
+  async (control, id, column, ...size) => {
     await page.viewport(...size)
     signedIn()
     await open('home')
@@ -92,7 +95,7 @@ test.each([
     // The end of the page must not decide where the card is.
     place.style.marginBottom = '1000px'
     await vi.waitUntil(() => card.offsetHeight > 0 && !find('#home .coming'))
-    click('#mobile_fundraising_leaderboard_header')
+    click(control)
     card.scrollIntoView({ block: 'center' })
     const top = card.getBoundingClientRect().top
     PL.changePage('#base-messages')

@@ -33,10 +33,14 @@ export const home: Page = {
   // Staff, who only deposit checks, have no home.
   mayOpen: () => !appCfg.checkAdmin,
   beforeShow: homePageBeforeShow,
-  show: homePageShow,
+  show() {
+    returnToCard()
+    homePageShow()
+  },
   beforeHide() {
+    noteCard()
     // The next visit begins with closed leaderboards, so their closed height has to be stored.
-    closeBoardsInPlace()
+    closeBoards()
     rememberHeights()
   },
   hide: closeProgress,
@@ -72,11 +76,10 @@ function closeBoards(): void {
   for (const board of all('#home .fold')) (board as HTMLDetailsElement).open = false
 }
 
-/**
- * Closes the leaderboards, and scrolls so that the card in the middle of the screen stays there: Back restores
- * the scroll position that home has when it is left.
- */
-function closeBoardsInPlace(): void {
+/** The card in the middle of the screen when people left home, and its distance from the upper edge. */
+let read: { card: HTMLElement; top: number } | undefined
+
+function noteCard(): void {
   const y = innerHeight / 2
   const cards = all('#home .card').filter((one) => {
     const { top, bottom } = one.getBoundingClientRect()
@@ -86,12 +89,19 @@ function closeBoardsInPlace(): void {
   // If both columns have a card there, the app can't know which one people read.
   const columns = new Set(cards.map((one) => one.closest('.columns > div')))
   const card = columns.size === 1 ? cards.at(-1) : undefined
-  const before = card?.getBoundingClientRect().top ?? 0
-  closeBoards()
-  if (!card) return
-  const { top, height } = card.getBoundingClientRect()
+  read = card && { card, top: card.getBoundingClientRect().top }
+}
+
+/**
+ * Scrolls so that the card is where it was, because leaderboards, tabs and folded cards above it begin anew at each
+ * visit. Only Back restores a scroll position; all other ways lead to the top.
+ */
+function returnToCard(): void {
+  if (!read || scrollY === 0) return
+  const { top, height } = read.card.getBoundingClientRect()
+  if (height === 0) return
   // If the leaderboard was in this card, the card is low now, and its former top could be above the screen.
-  scrollBy({ top: top - Math.max(before, y / 2 - height), behavior: 'instant' })
+  scrollBy({ top: top - Math.max(read.top, innerHeight / 4 - height), behavior: 'instant' })
 }
 
 function prepareHome(): void {
