@@ -102,7 +102,8 @@ export function showAmount(): void {
 
 /** Sends each position to the platform, if the event asks for those of this participant or of all. */
 function sendPosition({ latitude, longitude }: Position, increment: number): void {
-  if (!['ALL', appCfg.user_esid].includes(PL.motionTrackingConsId || undefined)) return
+  const wanted = PL.motionTrackingConsId
+  if (!wanted || !['ALL', appCfg.user_esid].includes(wanted)) return
   tellPlatform('insertMotionDetails', {
     vendor: device.platform,
     latitude,
