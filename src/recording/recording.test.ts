@@ -688,8 +688,8 @@ test('of the checkpoint sounds that a locked iPhone can’t start, the last one 
   }))
   worker.use(http.get('*/getMotionAudio', () => HttpResponse.json(messages)))
   await start()
-  // Chromium lets a page sound once somebody has tapped it.
-  await userEvent.click(await appears(`#${plainPage} .motion_tracking_control_time`))
+  // Chromium lets a page sound once somebody has tapped it. The click finds its element by the text, which must stay.
+  await userEvent.click(await appears(`#${plainPage} h1`))
   const locked = vi.spyOn(HTMLMediaElement.prototype, 'play').mockReturnValue(new Promise(() => {}))
   await isLocated()
   walk(60)
