@@ -158,10 +158,12 @@ const replies = [
     if (demo.accounts[username]) {
       return HttpResponse.json({ success: false, message: 'This username is taken.' })
     }
+    // The new account shows Ana's events and participants.
     demo.accounts[username] = { ...demo.accounts.demo, password, user_esid: '4410300' }
     if (volunteer_user === 'true') addWalkUp(`${first_name} ${last_name}`)
     return HttpResponse.json({ success: true })
   }),
+  // Returns the details of an account for a registration, without signing in.
   http.post('*/mobiles/:edition/loginOnly', async ({ request }) => {
     const { username, password } = await form(request)
     const account = demo.accounts[username]

@@ -33,7 +33,7 @@ const milestones = [
 const icons = ['medal', 'star', 'award', 'trophy', 'flame', 'mountain', 'gift', 'heart', 'bike']
 
 /** One badge for each hundred dollars. */
-const sixty = Array.from({ length: 60 }, (_, at): Badge => {
+const sixtyBadges = Array.from({ length: 60 }, (_, at): Badge => {
   const amount = (at + 1) * 100
   const name = { en: `$${amount.toLocaleString('en')} raised` }
   return { name, icon: icons[at % icons.length], amount, kind: 'png' }
@@ -42,7 +42,7 @@ const sixty = Array.from({ length: 60 }, (_, at): Badge => {
 const badgesOf: Record<string, Badge[]> = {
   '2701': milestones,
   '2702': [{ ...milestones[0], kind: 'png' }],
-  '3301': sixty,
+  '3301': sixtyBadges,
   '4103': milestones,
   ...Object.fromEntries(
     ['4105', '4106', '4107', '4108', '4109', '4110', '4111', '4112', '4113'].map((id) => [
@@ -131,9 +131,9 @@ function summary(edition: unknown) {
   }
 }
 
-/** The ids of the schools' missions, in the order of their icons. */
-const prizeIds = [1, 2, 10, 3, 5, 6, 7, 8, 9, 4]
-const prizeIcons = [
+/** The ids of the ten missions in school editions, in the order of their icons and names. */
+const missionIds = [1, 2, 10, 3, 5, 6, 7, 8, 9, 4]
+const missionIcons = [
   'send',
   'heart',
   'star',
@@ -145,7 +145,7 @@ const prizeIcons = [
   'footprints',
   'flame',
 ]
-const prizeNames: Record<string, string[]> = {
+const missionNames: Record<string, string[]> = {
   zevelm: [
     'Sign up',
     'Take the challenge',
@@ -172,15 +172,16 @@ const prizeNames: Record<string, string[]> = {
   ],
 }
 
+/** Returns the missions, which the platform calls prizes. */
 function missions(edition: unknown) {
   const { getMoving } = record()
-  const prizes = prizeIds.map((id, at) => ({
+  const prizes = missionIds.map((id, at) => ({
     id,
-    // The first three are done; 9 is the mission to get moving.
+    // The first three missions are done. The app sets the status of mission 9, "Get moving".
     status: id === 9 ? getMoving : Number(at < 3),
-    label: prizeNames[String(edition)]?.[at],
-    earned_check_image_url: badgeUrl(prizeIcons[at], 'png'),
-    locked_image_url: badgeUrl(prizeIcons[at]),
+    label: missionNames[String(edition)]?.[at],
+    earned_check_image_url: badgeUrl(missionIcons[at], 'png'),
+    locked_image_url: badgeUrl(missionIcons[at]),
   }))
   const current_mission_completed_count = prizes.filter(({ status }) => status > 0).length
   return { prizes, current_mission_completed_count }
@@ -204,6 +205,7 @@ const gifts = () =>
       subtitle: `For $${price}`,
       url_enabled: badgeUrl(icons[at], 'png'),
       url_disabled: badgeUrl(icons[at]),
+      // The card on home shows the fields above, the page of all gifts those below.
       name: title,
       url: badgeUrl(icons[at], 'png'),
       title_enabled: `Your ${title}`,
@@ -224,6 +226,7 @@ export const badges: DemoRoom = {
     },
     zevund: {
       quiz_cpr: 'https://charity.example/quiz/cpr?of=:user_esid&at=:event_esid',
+      // In this edition the last mission is about vaping, but its link has the same name.
       quiz_stroke: 'https://charity.example/quiz/vaping',
     },
   },
@@ -235,9 +238,11 @@ export const badges: DemoRoom = {
         // In this edition the participant is the coordinator of a school.
         is_coordinator: params.edition === 'zevosk',
         event_type: jumping,
+        // `instant` tells whether students get gifts at school, and `instant_type` which set of gifts.
         data: { ...summary(params.edition), instant: params.edition === 'zevosk', instant_type: 1 },
       }),
     ),
+    // Editions with missions load these in place of badges.
     http.get('*/mobiles/:edition/fulfilledBadgesNonPrize', ({ params }) =>
       HttpResponse.json({
         success: true,

@@ -16,6 +16,7 @@ const svg = (picture: string | undefined) =>
 export const shell: DemoRoom = {
   settings: {
     all: { api_classname: 'ConvioClass', disable_ar: 'true', tablet_enabled: 'true' },
+    // Only this edition shows the teaser for augmented reality on the login page.
     haldenfr: { disable_ar: 'false' },
     halden: { lang_db: '[{"locale":"fr","app_name":"haldenfr"}]' },
   },

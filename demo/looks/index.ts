@@ -25,7 +25,7 @@ export async function showLooks(app: App): Promise<void> {
   const page = document.createElement('section')
   page.className = 'page wide'
   document.querySelector('#main_content_div')?.replaceChildren(page)
-  draw(page, [heading, boxes, controls, fields, cards, lists, people, icons])
+  draw(page, [heading, dialogs, controls, fields, cards, lists, people, icons])
 }
 
 /** Shows both bars with all their sections, also those that this app doesn't have. */
@@ -45,16 +45,16 @@ function showWholeBars(app: App): void {
   markSection('Home')
 }
 
-const messageBox = () => displayMsg(text('time_out'), text('connection_error'), text('ok_text'))
+const openMessage = () => displayMsg(text('time_out'), text('connection_error'), text('ok_text'))
 
-const formDialog = () =>
+const openForm = () =>
   createOLMsg({
     title: 'Update Your Goal',
     content: html`<label>Goal<input class="money" value="$2,500.00" /></label>`,
     buttons: [{ text: text('ok_text') }, { text: text('cancel_text') }],
   })
 
-const warningBox = () =>
+const openWarning = () =>
   createOLMboxWarning({
     title: 'Leave this page?',
     message: 'What you typed will be lost.',
@@ -62,12 +62,12 @@ const warningBox = () =>
     buttons: [{ text: text('ok_text') }],
   })
 
-const boxes = html`
+const dialogs = html`
   <section class="card">
     <h2>Boxes</h2>
-    <button class="btn" @click=${messageBox}>Message box</button>
-    <button class="btn ghost" @click=${formDialog}>Form box</button>
-    <button class="btn ghost" @click=${warningBox}>Warning box</button>
+    <button class="btn" @click=${openMessage}>Message box</button>
+    <button class="btn ghost" @click=${openForm}>Form box</button>
+    <button class="btn ghost" @click=${openWarning}>Warning box</button>
     <button class="btn ghost" @click=${() => showLoaderUntil(pause(7500))}>Busy indicator</button>
   </section>
 `
