@@ -40,13 +40,13 @@ export function toChat(channelOf: (chat: Chat) => Channel | undefined, message: 
     const channel = channelOf(chat)
     if (!channel) throw new Error('There is no such channel')
     if (!channel.id) await channel.watch()
-    const same = JSON.stringify([channel.cid, message])
-    const id = ids.get(same) ?? crypto.randomUUID()
-    ids.set(same, id)
+    const content = JSON.stringify([channel.cid, message])
+    const id = ids.get(content) ?? crypto.randomUUID()
+    ids.set(content, id)
     const answer = await answered(channel.sendMessage({ ...message, id }))
       // After an error, looks whether the message has arrived all the same.
       .catch((error) => answered(chat.getMessage(id)).catch(() => Promise.reject(error)))
-    ids.delete(same)
+    ids.delete(content)
     return answer
   })
 }

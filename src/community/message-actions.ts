@@ -17,8 +17,8 @@ import { forgetEarlierStatus } from './status'
 import { reopenTopic } from './topic'
 import { whileViewed } from './views'
 
-/** The analytics action for each place; private chats aren't reported. */
-const reported: Record<Place, string | undefined> = {
+/** The analytics action for each place. In private chats, only the tap on "offensive" is tracked. */
+const analyticsActions: Record<Place, string | undefined> = {
   main: 'posts page',
   topic_main: 'unique post',
   topic: 'unique post',
@@ -33,8 +33,8 @@ const noTitle = ' '
  * message's title or text, by which dialogs name it.
  */
 export function showMessageDialog(id: string, user: ChatUser, place: Place, name: string): void {
-  const report = (label: string) => {
-    const action = reported[place]
+  const track = (label: string) => {
+    const action = analyticsActions[place]
     if (action) PL.gaTrackEvent('community', action, label)
   }
   const buttons: DialogButton[] = [
@@ -42,7 +42,7 @@ export function showMessageDialog(id: string, user: ChatUser, place: Place, name
       text: text('community_report_offensive'),
       onclick: () => {
         if (place === 'private') PL.gaTrackEvent('community', 'private', 'offensive')
-        else report('offensive')
+        else track('offensive')
         return reportMessageAsOffensive(id, name)
       },
       class: 'ghost',
@@ -56,7 +56,7 @@ export function showMessageDialog(id: string, user: ChatUser, place: Place, name
     buttons.push({
       text: text('community_send_private_message_button_dialog'),
       onclick: () => {
-        report('send private message')
+        track('send private message')
         startPrivateChat(user)
       },
     })
@@ -73,7 +73,7 @@ export function showMessageDialog(id: string, user: ChatUser, place: Place, name
   createOLMbox({
     title: text('community_report_offensive_action_lightbox'),
     buttons,
-    close: () => report('close more option'),
+    close: () => track('close more option'),
   })
 }
 

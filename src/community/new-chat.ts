@@ -74,7 +74,7 @@ export async function showSelectMemberDialog(
   draw(place, html`<div class="rows">${[...others, ...listed].map(choice)}</div>`)
 }
 
-/** Returns to the message, for the ticked people; "Cancel" leaves it without any, also those chosen before. */
+/** Returns to the message, for the ticked people. "Cancel" removes all recipients, also those chosen before. */
 export function exitSelectRecipients(isDone: boolean): void {
   // "Next" changes nothing while the list isn't loaded.
   if (isDone && !find('#community_recipient_list input')) return showView(view)

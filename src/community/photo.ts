@@ -43,6 +43,7 @@ export function takeCommunityPhoto(source: 'Camera' | 'CameraRoll', label: strin
     : PL.cameraRollAuthorization('communityCameraRoll')
 }
 
+/** Calls the function of the same name in the room `photos`, which uploads the picture. */
 export const saveCommunityPhoto = (): Promise<void> => PL.saveCommunityPhoto()
 
 export function uploadCommunityPhotoLater(): Promise<void> {

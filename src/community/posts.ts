@@ -7,6 +7,7 @@ declare module 'stream-chat' {
   interface CustomMessageData {
     title?: string
     category?: string
+    /** Whether somebody has reported the message as offensive. */
     flagged?: boolean
     flagged_by?: string
     flagged_at?: string

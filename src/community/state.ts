@@ -40,7 +40,9 @@ export const communityState = {
 
     /** The forum on show, "all" posts or the "private" chats. */
     showCommunityType: 'all' as ForumKind | 'all' | 'private',
+    /** The open post or private chat. */
     community_current_topic: undefined as Topic | undefined,
+    /** The channel of the open private chat, once its messages are loaded. */
     currentPrivateChannel: undefined as Channel | undefined,
     /** The id of the post or reply in the form; undefined for a new post. */
     editingCommunityPostId: undefined as string | undefined,

@@ -3,7 +3,8 @@ import { currentPage, nameByHeading, whileOpen } from '../core/pages'
 import { beginAt, holdPlace } from '../core/place'
 import { isVisible } from '../core/visible'
 
-let changes = 0
+/** The number of times that a view was opened, by which `whileViewed` notices another one. */
+let openings = 0
 /** The views opened before the current one, each with a function that restores its scroll position. */
 let trail: { id: string; goBack(): void }[] = []
 
@@ -11,7 +12,7 @@ let trail: { id: string; goBack(): void }[] = []
 export function showView(id: string): void {
   const view = find(`#${id}`)
   if (isShown(view)) return
-  changes++
+  openings++
   const views = all(view?.parentElement?.children)
   const former = views.find(isShown)
   const earlier = trail.findLast((one) => one.id === id)
@@ -26,8 +27,8 @@ export function showView(id: string): void {
 /** Returns a function that tells later whether the current view is still open. */
 export function whileViewed(): () => boolean {
   const isPageOpen = whileOpen()
-  const since = changes
-  return () => isPageOpen() && since === changes
+  const since = openings
+  return () => isPageOpen() && since === openings
 }
 
 /** Taps the view's back button, for the device's back control; returns whether there was one. */

@@ -31,13 +31,16 @@ async function chosenLink(owner: Owner): Promise<string | undefined> {
  */
 const editionLink = (owner: 'personal' | 'team') => appCfg.urls[`${owner}_page`]
 
+/** The purpose that `withSource` names to the back end in links to a fundraising page. */
+const purpose = 'ppage'
+
 export async function previewPage(owner: Owner): Promise<void> {
   report(owner, 'preview page')
   const isOpen = whileOpen()
   const isOwn = owner === 'company' || (owner === 'team' && usesOwnLinks())
   const link = isOwn ? await chosenLink(owner) : editionLink(owner)
   if (!isOpen()) return
-  if (link) openInBrowser(withSource(link, 'ppage'))
+  if (link) openInBrowser(withSource(link, purpose))
   else showFailure()
 }
 
@@ -62,7 +65,7 @@ export async function copyPageLink(owner: Owner): Promise<void> {
   const isOwn = owner === 'company' || usesOwnLinks()
   const link = isOwn
     ? await chosenLink(owner)
-    : fillLink(withSource(editionLink(owner) ?? '', 'ppage'))
+    : fillLink(withSource(editionLink(owner) ?? '', purpose))
   if (!isOpen()) return
   if (!link) return showFailure()
   if (!(await clipboard.write(link))) return tellProblem('link_not_copied')

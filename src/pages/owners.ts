@@ -16,7 +16,10 @@ export function storyIds(owner: Owner) {
   return { story: `view-${name}-content`, editor: `edit-${name}-content` }
 }
 
-/** Reports an action on a page, except on a company's. */
+/**
+ * Reports an action on a page, except on a company's. Opening and cancelling the editor of a story are reported
+ * for companies, too, so `story-editing.ts` calls `gaTrackEvent` for them.
+ */
 export function report(owner: Owner, label: string): void {
   if (owner !== 'company') PL.gaTrackEvent('mobile pages', owner, label)
 }

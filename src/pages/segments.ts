@@ -19,6 +19,7 @@ type Segment = {
   cancel: TextKey
 }
 
+/** Some texts of the team's page, such as "Save Story", also serve the other pages. */
 const segments: Segment[] = [
   {
     owner: 'personal',

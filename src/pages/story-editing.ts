@@ -38,8 +38,8 @@ async function loadLatest(owner: Owner, isForEditor = false): Promise<PageConten
   const period = currentPeriod()
   const former = kept()
   const outcome = await loadStory(owner)
-  // Cancel and a return to the app load the story, too, which drops this answer. Only the editor asks again,
-  // because two that did would drop each other's answers forever.
+  // "Cancel" and a return to the app load the story, too, which drops this answer. Only the editor then repeats
+  // its request: if the others did so as well, the requests would drop each other's answers forever.
   if (outcome === 'dropped' && isForEditor && !period.aborted) return loadLatest(owner, true)
   // Each loaded story is a new object.
   if (kept() === former) return undefined

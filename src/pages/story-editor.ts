@@ -167,7 +167,10 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
   }
 }
 
-/** Cleans pasted markup. Squire then converts its styles into bold and italic text. */
+/**
+ * Cleans the markup of opened stories and of pasted text, whose styles Squire then converts into bold and italic
+ * text. Classes stay, because `forEditor` keeps the original markup of a story in them.
+ */
 function readMarkup(markup: string): DocumentFragment {
   const template = document.createElement('template')
   template.innerHTML = cleanMarkup(markup, ['class'])

@@ -32,6 +32,7 @@ export type PageContent = {
 type PageReply = ServerReply<PageContent & { data?: PageContent }>
 
 type Story = {
+  /** Return the names of the endpoints that load and save the story. */
   load(): string
   save(): string
   isSaved(reply?: ServerReply | null): boolean

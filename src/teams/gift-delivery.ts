@@ -58,11 +58,11 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
     name: [fullName(student), ...changed.map(({ badgename }) => badgename)].join(', '),
     async send() {
       await before
-      const isLatest = await takeLatestGifts(student)
+      const isLoaded = await takeLatestGifts(student)
       const current = period.aborted ? undefined : studentOf(id)
       // Nothing is sent after the end of the session, of which the dialog may already tell.
       if (!current || isShown('.session-box')) return { outcome: 'dropped' }
-      if (!isLatest) return { outcome: 'not sent' }
+      if (!isLoaded) return { outcome: 'not sent' }
       gift_ids = change(instantGifts(current)).map(({ prize_id }) => String(prize_id))
       return toPlatform(address('updateGift'), { data: { user_esid: id, gift_ids } })()
     },

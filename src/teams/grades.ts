@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { type Content, html } from '../core/drawing'
 import { plain, text } from '../core/texts/text'
 
-/** The platform's codes of the grades, from the youngest students to the oldest. */
+/** The platform's codes of the grades, from the youngest students to college ("C"); "O" is for others. */
 export const grades = [
   ...(['PK', 'K'] as const),
   ...(['1', '2', '3', '4', '5', '6', '7', '8', '9', '10', '11', '12'] as const),

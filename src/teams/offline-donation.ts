@@ -123,6 +123,7 @@ const total = ({ total_collected }: StudentEntry) => Number(total_collected ?? 0
 
 export function leaveStudentDonation(): void {
   report('add cancel')
+  // Discards the student's form, except while its donation is being sent ("resting").
   find(`${form()}:not([data-entry=resting])`)?.remove()
   PL.changePage('#qmr-team')
 }

@@ -12,6 +12,7 @@ const arrows = [
   ['descending', 'down'],
 ] as const
 
+/** The sort keys, each with the end of its text's name and its analytics label. */
 const keys: [SortKey, 'last_name' | 'teacher' | 'grade' | 'amount', report: string][] = [
   ['lastName', 'last_name', 'last name'],
   ['teacherName', 'teacher', 'teacher'],

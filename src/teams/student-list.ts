@@ -40,7 +40,7 @@ export async function refreshStudents(): Promise<void> {
   else if (isLoaded === false) onNextAnswer(refreshOpenPage)
 }
 
-/** Only while the page is open, because each visit loads the students anyway. */
+/** Loads the students again if the page is open; otherwise the next visit loads them anyway. */
 function refreshOpenPage(): void {
   if (currentPage() === 'qmr-team') refreshStudents()
 }
