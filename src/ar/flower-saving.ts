@@ -38,9 +38,9 @@ export async function saveFlower(): Promise<void> {
   const { user_esid, event_esid } = appCfg
   const texts = { dedicate, message: words, user_esid, event_esid }
   const data = { id: flower?.id, color: color.color_id, ...texts }
-  const countAlike = () =>
+  const countForSamePerson = () =>
     PL.arFlowersData.filter(({ dedicated_name }) => dedicated_name === dedicate).length
-  let before: number | undefined
+  let countBefore: number | undefined
   const { isTaken, isHere } = await save<FlowerReply>({
     name: [dedicate, color.color_name, words].join(', '),
     from: blockedWhileSaving,
@@ -48,7 +48,7 @@ export async function saveFlower(): Promise<void> {
       const screening = await whilePeriod(screen([dedicate, words]))
       if (screening?.outcome !== 'taken') return screening ?? { outcome: 'dropped' }
       // Counts after loading the list anew: another device may have added a flower for the same person.
-      before = !flower && (await getExistingArFlowers()) ? countAlike() : undefined
+      countBefore = !flower && (await getExistingArFlowers()) ? countForSamePerson() : undefined
       if (period.aborted) return { outcome: 'dropped' }
       return toPlatform(address(flower ? 'updateArFlower' : 'createArFlower'), { data })()
     },
@@ -56,8 +56,8 @@ export async function saveFlower(): Promise<void> {
     hasArrived: flower
       ? undefined
       : async () => {
-          if (before === undefined || !(await getExistingArFlowers())) return undefined
-          return countAlike() > before
+          if (countBefore === undefined || !(await getExistingArFlowers())) return undefined
+          return countForSamePerson() > countBefore
         },
     tell: (reply) => tellRefused(dedicate, reply),
   })

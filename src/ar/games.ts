@@ -36,6 +36,7 @@ export const gamesPage: Page = {
     // Loads the stickers of the photo editor, which the Filters tab opens.
     PL.filtersLoad()
     getColorTargets()
+    // Only this edition has films; in the others the Videos tab is empty.
     if (isEdition('zevelm')) getArVideos()
     PL.gaTrackEvent('mobile nav', 'icon', 'games')
     markSection('Games')

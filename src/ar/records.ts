@@ -22,6 +22,7 @@ const openWithRecord =
 
 const ownRecord = ({ student }: ArTargets) => JSON.stringify(student)
 
+// The first two send the engine the same record; only their labels in analytics differ.
 export const loggedInARButton = openWithRecord('ar scanning', ownRecord)
 export const loggedInColorARButton = openWithRecord('coloring book', ownRecord)
 export const openGameARButton = openWithRecord('drop game', ({ monsters, student }) => {

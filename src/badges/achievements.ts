@@ -19,7 +19,7 @@ export const achievements: Card = {
     </section>`,
   begin() {
     achievementTabs.tabTaps.achievementsDataSelectionBadgesClick()
-    // Without this button `drawBadges` folds the badges beyond the limit again.
+    // `drawBadges` folds the badges beyond the limit again when this button is hidden.
     hide('.custom_view_less_badges_text')
   },
   // Where the card of missions is offered, it loads the badges itself.

@@ -25,6 +25,7 @@ export function badgeAction(
   if (!code) return undefined
   const page = pages.get(code)
   if (page) return hasPage(page) ? () => openPageFor(code, page) : undefined
+  // Meant: the back end knows gifts from this button as collected ones ('Clct'), not as the participant's own.
   if (code === 'PERSONALDONATION') return () => openInBrowser(donationForm('Clct'))
   if (code === 'VIDEO') return film ? () => playFilm(film) : undefined
   return () => PL.customHomeBadgeClick(code, group)

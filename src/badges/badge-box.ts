@@ -30,6 +30,7 @@ export function openBadgePopup(at: number): void {
     buttons: act ? [{ text: cleaned(button), onclick: takeStep }] : [],
     close: () => PL.gaTrackEvent('home', 'my achievements lightbox', 'close lightbox'),
   })
+  // Loads the badge's picture if it is an SVG, which `badgePicture` leaves empty.
   drawInColour('.badge-box')
 }
 

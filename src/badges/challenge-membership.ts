@@ -51,6 +51,7 @@ function moveTo(kind: 'active' | 'available', badge_id: Id): void {
     list.filter((one) => String(one.badge_id) !== String(badge_id))
   lists[former] = others(lists[former])
   lists[kind] = [...others(lists[kind]), challenge]
+  // `data` has all joined challenges, also the achieved ones.
   lists.data = isJoined ? [...others(lists.data), challenge] : others(lists.data)
   drawChallenges()
 }

@@ -66,6 +66,7 @@ const prompts: Prompt[] = [
  */
 export async function offerNextStep(): Promise<void> {
   if (!isEdition('zevund') || !PL.showChallengesPrompt) return
+  // Opens the dialog with the channels for students who have never chosen theirs.
   if (!PL.currentSocialChannels) await PL.prepareSocialChannels()
   const { user_configured_social_channels } = PL.currentSocialChannels ?? {}
   if (user_configured_social_channels !== 'true' || isDialogOpen() || currentPage() !== 'home')

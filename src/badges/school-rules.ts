@@ -9,9 +9,10 @@ import type { BadgeSummary } from './badge-summary'
 export function applySchoolRules({ is_coordinator, event_type, data }: BadgeSummary): void {
   if (!isSchoolEdition()) return
   const isCoordinator = is_coordinator === true
-  // Shows the sections, buttons and gifts that belong to this role.
+  // Shows the sections and buttons that belong to this role.
   PL.showTeam(isCoordinator)
   PL.offerByRole()
+  // "Instant" gifts are those that coordinators hand out at school.
   PL.isInstant = data?.instant ?? PL.isInstant
   PL.instantType = data?.instant_type ?? PL.instantType
   PL.showOrHideInstant()

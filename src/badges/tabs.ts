@@ -42,6 +42,7 @@ export function showOrHideBadges(): void {
     )
   }
   showIf(hasBoth, `#${bar}`)
+  // Without badges there are no tabs, so this heading says that the card is about challenges.
   showIf(!hasBadges, '#achievements_data_heading')
   showIf(hasBadges || hasChallenges, '#achievements-data')
 }

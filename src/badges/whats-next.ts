@@ -37,9 +37,12 @@ export function collapseWhatsNext(): void {
   drawTitle()
 }
 
-/** Whether the card also has a virtual tour, which would be closed with it for good. */
-const mayHaveTour = () => isEdition('kylbra', 'kylzo')
-const mayBeClosed = () => !mayHaveTour() && !isEdition('nuvfr')
+/**
+ * Whether the edition shows the card also without a badge, for the virtual tour alone. Such a card can't be
+ * closed, because the tour would be gone for good. In "kylop" the tour only shows below a badge.
+ */
+const showsTourAlone = () => isEdition('kylbra', 'kylzo')
+const mayBeClosed = () => !showsTourAlone() && !isEdition('nuvfr')
 
 /** On the day of the event some editions fill this card with a greeting, and show no badge. */
 const isEventDay = () => find('.last_earned_badge_event_day') !== undefined
@@ -47,13 +50,13 @@ const isEventDay = () => find('.last_earned_badge_event_day') !== undefined
 export function drawLastEarned(data: LastEarned): void {
   const { last_earned_enabled, last_earned_event_day, show_kylmar_video } = data
   const isClosed = mayBeClosed() && data.badges_closed
+  // In "nuvfr" the card also shows on the day of the event, whether or not the platform has enabled it.
   const hasBadge = last_earned_enabled || (isEdition('nuvfr') && last_earned_event_day)
-  // Some editions show the card also without a badge, for the virtual tour alone.
-  const hasTour = mayHaveTour() && show_kylmar_video
+  const hasTour = showsTourAlone() && show_kylmar_video
   PL.show_whats_next = isEventDay() || (Boolean(hasBadge || hasTour) && !isClosed)
   if (!PL.show_whats_next || isEventDay()) return
 
-  keepForRecognitions(data)
+  showAmongRecognitions(data)
   const { last_earned_image_url: image, last_earned_image_alt_text: description } = data
   drawTitle()
   draw(`${section}_img`, image ? badgePicture(image, description) : nothing)
@@ -62,6 +65,7 @@ export function drawLastEarned(data: LastEarned): void {
   draw('.whats-next-up', isEdition('nuveta') ? drawNextUp(data) : nothing)
   showIf(Boolean(hasBadge), `${section}_wrapper > .last-earned, ${section}_button`)
   draw('.kylmar_badge_video', show_kylmar_video ? drawTour(data) : nothing)
+  // The platform can offer this close button by either field, also by the one named after the sponsor's card.
   showIf(
     mayBeClosed() && Boolean(data.last_earned_close_button || data.featured_sponsor_close_button),
     '#last_badge_earned_close',
@@ -84,7 +88,8 @@ function drawTitle(): void {
 
 export const greetingOnTop: HomeStep = { prepare: drawTitle, needsParticipant: true }
 
-function keepForRecognitions({ last_earned_title, last_earned_image_url }: LastEarned): void {
+/** Adds the badge to the card of recognitions, which is loaded again for that. */
+function showAmongRecognitions({ last_earned_title, last_earned_image_url }: LastEarned): void {
   if (!isEdition('vog')) return
   PL.vog_badge_title = last_earned_title
   PL.vog_badge_image = last_earned_image_url

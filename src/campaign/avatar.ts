@@ -28,7 +28,7 @@ export const avatar: Card = {
   },
 }
 
-/** The name that all requests for the avatar share, so that only the latest one's answer is drawn. */
+/** The name of the requests that load the avatar with home; a refresh by hand drops their older answers. */
 const onlyLatest = 'avatar'
 
 const imageAddress = () =>

@@ -31,6 +31,7 @@ export const dailyChallenge: Card = {
 
 async function getDailyChallenges(): Promise<void> {
   const reply = await askForDays()
+  // Unlike `askForDays`, this card doesn't take a reply that lacks `success`.
   if (reply && succeeded(reply)) drawChallenge(reply)
 }
 
