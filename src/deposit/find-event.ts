@@ -60,6 +60,7 @@ const donationForms = staffSearch<DonationFormHit>({
   ],
   chooseLabel: 'staff_select_form',
   choose(form) {
+    // Analytics has the same label for donation forms as for events.
     report('event action arrow', staff)
     deposit().credit = { ...noCredit(), form }
     goOnWithCredit()
@@ -93,7 +94,7 @@ export const findEventPage: Page = {
   show: tellLostDeposit,
 }
 
-/** What staff are looking for. */
+/** What staff are looking for; "p2p" (peer to peer) stands for events with participants. */
 let sought: 'donation_form' | 'p2p_event' = 'donation_form'
 
 /** Whether donation forms are offered; the Kylmar editions only credit events. */

@@ -25,8 +25,8 @@ const withoutSpareBlanks = (name: string) => name.trim().replace(/\s+/g, ' ')
 
 /**
  * Returns a function that looks whether a gift has arrived: the list then has one more with this name and amount
- * than before. If not, it returns undefined, which means "unknown", because the gift may be listed later. Anonymous
- * gifts are listed with an empty name.
+ * than before. If not, the function returns undefined for "unknown", because the gift may be listed later.
+ * Anonymous gifts are listed with an empty name.
  */
 export function giftArrives(
   name: string,

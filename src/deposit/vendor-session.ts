@@ -25,7 +25,10 @@ export type DepositItemReply = ServerReply<{
   Risks?: DepositRisk[]
 }
 
-/** Whether the event's vendor is "eps", which has its own endpoints; only `updateCheckDeposit` is for both vendors. */
+/**
+ * Whether the event's vendor is "eps", which has its own endpoints; only `updateCheckDeposit` is for both
+ * vendors.
+ */
 export const isEps = (): boolean => PL.check_deposit_vendor === 'eps'
 export const vendorCall = (name: string): string => (isEps() ? `${name}Eps` : name)
 
@@ -35,7 +38,10 @@ export const toVendor = (endpoint: string, values: FormValues): Promise<Answer<D
     isTaken: succeeded,
   })()
 
-/** Whether checks are collected in a session; the Kylmar editions send each check separately. */
+/**
+ * Whether a deposit needs a session with the vendor. The Kylmar editions send each check separately, and only
+ * open a session for the vendor "eps".
+ */
 export const hasSessions = (): boolean => !isKylmarEdition() || isEps()
 
 export const isSessionOpen = (): boolean => deposit().session.period === currentPeriod()

@@ -28,8 +28,8 @@ const ofMessage = () => ({
 })
 
 /**
- * Lets people attach a picture or video to the message they are writing. The file belongs to that message, even if
- * they write another one before the upload has finished; until then the message can't be sent.
+ * Lets people attach a picture or video to the message they are writing. The file belongs to that message, even
+ * if they write another one before the upload has finished; until then the message can't be sent.
  */
 export async function setCommunityUploadPhoto(communityType: MessageArea): Promise<void> {
   PL.community_upload_page = communityType

@@ -48,8 +48,8 @@ export function toCommunity(photo: string): () => Promise<Answer<PhotoReply>> {
 }
 
 /**
- * Shows the new picture to the others, unless the participant hides theirs. Before the first visit to the community
- * there is nothing to update: the picture is sent when people enter.
+ * Shows the new picture to the others, unless the participant hides theirs. Before the first visit to the
+ * community there is nothing to update: the picture is sent when people enter.
  */
 async function showToOthers(image?: string): Promise<Answer<PhotoReply>> {
   const period = currentPeriod()

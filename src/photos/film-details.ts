@@ -7,14 +7,16 @@ type Change = { start: number; bytes: Uint8Array<ArrayBuffer> }
 const descriptions = ['udta', 'meta', 'uuid']
 
 /**
- * Returns a copy of an MP4 film without its metadata. The metadata is overwritten instead of cut out, because films
- * find their pictures by position in the file. Only the needed parts are read, so large films don't fill the memory.
+ * Returns a copy of an MP4 film without its metadata. The metadata is overwritten instead of cut out, because
+ * films find their pictures by position in the file. Only the needed parts are read, so large films don't fill
+ * the memory.
  */
 export async function withoutDetails(film: Blob): Promise<Blob> {
   const changes = await findDetails(film, { content: 0, end: film.size })
   const parts: BlobPart[] = []
   let at = 0
   for (const { start, bytes } of changes.sort((one, other) => one.start - other.start)) {
+    // Skips bytes that are already overwritten, in case two tracks share them.
     if (start < at) continue
     parts.push(film.slice(at, start), bytes)
     at = start + bytes.length
@@ -35,8 +37,8 @@ async function findDetails(film: Blob, within: Span): Promise<Change[]> {
 }
 
 /**
- * Whether a track holds notes instead of pictures, sound or time codes: some cameras record their position in such a
- * track, and drones in one of subtitles.
+ * Whether a track holds notes instead of pictures, sound or time codes: some cameras record their position in
+ * such a track, and drones in one of subtitles.
  */
 async function isNotes(film: Blob, track: Span): Promise<boolean> {
   const handler = await contentOf(film, track, 'mdia', 'hdlr')
@@ -63,6 +65,7 @@ async function findNotes(film: Blob, track: Span): Promise<Change[]> {
     }
     let length = 0
     for (const end = sample + samplesInChunk; sample < end; sample++) {
+      // The common size of all samples; if that is 0, each sample has its own in the list behind.
       length += sizes.getUint32(4) || sizes.getUint32(12 + 4 * sample)
     }
     const start = starts?.getUint32(8 + 4 * chunk) ?? Number(chunks.getBigUint64(8 + 8 * chunk))

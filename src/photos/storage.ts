@@ -64,8 +64,8 @@ export async function store(
   const limit = isFilm ? filmLimit : undefined
   const { outcome, headers, body } = await exchange(address, request, limit)
   if (period.aborted) return { outcome: 'dropped' }
-  // The storage confirms with an empty body, and refuses with XML. Anything else is from another server, such as a
-  // network's sign-in page, so the outcome is unknown.
+  // The storage confirms with an empty body, and refuses with XML. Anything else is from another server, such as
+  // a network's sign-in page, so the outcome is unknown.
   if (outcome === 'error' && /<Error>/.test(String(body))) return { outcome: 'refused' }
   if (outcome !== 'success' || body !== '') return { outcome: 'unanswered' }
   const named = appCfg.mobileOS === 'android' ? undefined : headers?.get('Location')

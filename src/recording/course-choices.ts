@@ -100,6 +100,7 @@ export const backgroundChoices = (group: string, before?: number): Content =>
         label: background.name,
         picture: background.thumbnail_filename,
         chosenPicture: background.thumbnail_filename_selected,
+        // For heart-shaped courses, `takeTheme` reports the choice once it is confirmed.
         tapped: () => hasHeartMap() || reportCourseChoice(background.name),
       })),
       before,

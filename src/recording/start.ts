@@ -50,7 +50,7 @@ export async function triggerTimer(place?: string): Promise<void> {
 }
 
 async function start(): Promise<void> {
-  // The summary of the activity tells in which unit the event counts.
+  // The summary of the activity tells in which unit the event counts. If it can't be loaded, people can retry.
   if (!(await PL.neededSummary(triggerTimer))) return
   const page = await choosePage()
   if (page) await startOn(page)

@@ -51,8 +51,8 @@ async function signInToTwitter(isWanted: () => boolean): Promise<boolean> {
 }
 
 /**
- * Whether the platform may post on LinkedIn for the participant; if not, opens LinkedIn's page to allow it. The same
- * address answers with the state, or leads to that page.
+ * Whether the platform may post on LinkedIn for the participant; if not, opens LinkedIn's page to allow it. The
+ * platform's address for both answers with the state, or leads to that page.
  */
 export async function isLinkedInReady(): Promise<boolean> {
   if (appCfg.LinkedInConnected) return true

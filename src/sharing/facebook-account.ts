@@ -9,7 +9,10 @@ export async function loadFBjs(): Promise<void> {
   appCfg.FBjsloaded ||= await facebook.useApp(appCfg.installed)
 }
 
-/** Signs in to Facebook and returns the session's token; undefined if people cancel, or if the phone doesn't allow tracking, which they are told. */
+/**
+ * Signs in to Facebook and returns the session's token; undefined if people cancel. If the phone doesn't allow
+ * tracking, a message says so instead.
+ */
 export async function signInToFacebook(permissions: string[]): Promise<string | undefined> {
   const mayTrack = await whilePeriod(facebook.mayTrack())
   if (mayTrack) return facebook.signIn(permissions)

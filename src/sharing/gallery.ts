@@ -20,7 +20,7 @@ export const viewGallery: Page = {
   beforeShow: loadViewGalleryPageData,
 }
 
-/** The link to the gallery at the end of home. It waits for the participant's record, as the cards above it do. */
+/** The link to the gallery at the end of home. Like the cards above, it waits for the participant's record. */
 export const socialGallery: Card = {
   markup: galleryBar,
   prepare: offerGallery,

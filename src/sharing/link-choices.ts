@@ -76,7 +76,7 @@ const notice = stored<1>('promptedLandscape', 'edition')
 
 /** Shares on Twitter, after a notice before the first tweet of an edition on this device. */
 function shareOnTwitter(button: HTMLElement): unknown {
-  // After a change of edition, the notice doesn't show a second time since the start of the app.
+  // The notice shows only once until the app starts again, even if people change the edition.
   const isNoticed = notice.read() !== undefined || !PL.twitterClickFirsttime
   if (isNoticed) return openTwitterLink(button)
   notice.keep(1)

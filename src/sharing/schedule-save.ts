@@ -21,6 +21,7 @@ export async function saveSchedule(): Promise<void> {
 
   const name = plain('mobile_scheduled_posts_social_title')
   const networks = {
+    // Always off, because the app offers no scheduled posts on Facebook.
     'scChannels[facebook_enabled]': 0,
     'scChannels[twitter_enabled]': Number(twitter),
     'scChannels[linkedin_enabled]': Number(linkedin),
