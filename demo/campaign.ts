@@ -19,6 +19,7 @@ export const campaign: DemoRoom = {
       HttpResponse.json({ url: picture('kim'), customized: avatar().customized }),
     ),
     http.get('*/mobiles/:edition/getAvatarLink', () => {
+      // The demo has no page for dressing the avatar, so opening its link counts as a change.
       avatar().customized = true
       return HttpResponse.json({ url: link('avatar') })
     }),

@@ -30,15 +30,15 @@ const deeds = [
   ['Call somebody who lives alone', 'And let them talk.'],
 ]
 const colors = ['#c2185b', '#0b6b52', '#6a3ea1', '#b85c00']
-const last = 5
+const lastWeek = 5
 
 const weeks = perRegistration(() =>
-  Array.from({ length: last }, (_, at): CustomChallengeWeek => {
+  Array.from({ length: lastWeek }, (_, at): CustomChallengeWeek => {
     const week = at + 1
     return {
       week,
       previous_week: Number(week > 1),
-      next_week: Number(week < last),
+      next_week: Number(week < lastWeek),
       challenge_list: deeds.slice(0, 2 + (week % 3)).map(([header, content], place) => ({
         id: week * 10 + place,
         header,
@@ -59,6 +59,7 @@ const weeks = perRegistration(() =>
 export const habits: DemoRoom = {
   replies: [
     http.get('*/mobiles/:edition/getZEVDailyChallenges', state),
+    // One edition sends the choice by GET, the other by POST.
     http.get('*/mobiles/:edition/updateZEVDailyChallenge', choose),
     http.post('*/mobiles/:edition/updateZEVDailyChallenge', choose),
     http.get('*/mobiles/:edition/updateZEVDailyChallengeCompleted', () => {
@@ -67,6 +68,7 @@ export const habits: DemoRoom = {
       return state()
     }),
     http.get('*/mobiles/:edition/getCustomChallengesList', ({ request }) => {
+      // Without a week in the address, the reply has the current one, which is the third.
       const week = Number(new URL(request.url).searchParams.get('week') ?? 3)
       return HttpResponse.json(weeks()[week - 1])
     }),

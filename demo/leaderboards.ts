@@ -100,6 +100,7 @@ export const leaderboardReplies = [
       total_companies: count,
     })
   }),
+  // These two rank students by the points of their games, not by what they have raised.
   http.get('*/getSchoolLeaderBoard', () =>
     students(
       student('Noah', 'Gupta', 420),

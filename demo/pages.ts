@@ -80,9 +80,9 @@ const photo = (owner: Owner) => () =>
 
 /** Stories with and without markup have separate endpoints, with the same replies. */
 const storyReplies = (endpoint: string, owner: Owner) =>
-  ['', 'Html'].flatMap((form) => [
-    http.get(`*/mobiles/:edition/${endpoint}${form}`, readStory(owner)),
-    http.post(`*/mobiles/:edition/${endpoint}${form}`, saveStory(owner)),
+  ['', 'Html'].flatMap((ending) => [
+    http.get(`*/mobiles/:edition/${endpoint}${ending}`, readStory(owner)),
+    http.post(`*/mobiles/:edition/${endpoint}${ending}`, saveStory(owner)),
   ])
 
 const nameIsTaken = { status: 'failed', code: '2630' }

@@ -88,9 +88,9 @@ for (let round = 0; round < rounds; round++) {
     await close()
   }
 }
-const [still, app] = Object.values(times).map(median)
+const [staticTime, loginTime] = Object.values(times).map(median)
 console.log(
-  `static page ${still.toFixed()} ms, login page ${app.toFixed()} ms: ${(app / still).toFixed(2)} times`,
+  `static page ${staticTime.toFixed()} ms, login page ${loginTime.toFixed()} ms: ${(loginTime / staticTime).toFixed(2)} times`,
 )
 
 const { page, read, close } = await open('mobile.html', 1)

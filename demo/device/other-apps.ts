@@ -11,6 +11,7 @@ import { screen } from '../../src/device/screen'
 import { play } from './play'
 import { note, standIn } from './stand-in'
 
+/** Calls `note`; returns whether it succeeded. */
 const noted = (kind: string, details: object) =>
   succeeds((async () => note({ kind, ...details }))())
 

@@ -52,6 +52,7 @@ export const standIn = {
   onHandOver(_entry: HandedOver): void {},
 }
 
+/** Records what another app or service would get; throws if `failures` has a message for it. */
 export function note(entry: HandedOver): void {
   standIn.handedOver.push(entry)
   standIn.onHandOver(entry)

@@ -25,22 +25,22 @@ const types: Record<HealthKind, HealthDataType> = {
   cycling: 'distanceCycling',
   swimming: 'distanceSwimming',
 }
-const sums = Object.values(types)
+const summedTypes = Object.values(types)
 
 /** The data of the device's health app. All functions can reject. */
 export const health = {
   isAvailable: async (): Promise<boolean> => (await Plugin.isAvailable()).available,
   /** Asks for the permissions to read, and for those to write, which only `isAuthorised` needs. */
   async authorise(): Promise<void> {
-    await Plugin.requestAuthorization({ read: [...sums, 'workouts'], write: sums })
+    await Plugin.requestAuthorization({ read: [...summedTypes, 'workouts'], write: summedTypes })
   },
   /**
    * Returns whether all kinds are permitted. It goes by the permission to write, because Apple doesn't tell
    * whether an app may read.
    */
   async isAuthorised(): Promise<boolean> {
-    const { writeAuthorized } = await Plugin.checkAuthorization({ write: sums })
-    return sums.every((kind) => writeAuthorized.includes(kind))
+    const { writeAuthorized } = await Plugin.checkAuthorization({ write: summedTypes })
+    return summedTypes.every((kind) => writeAuthorized.includes(kind))
   },
   async hourly(kind: HealthKind, from: Date, to: Date): Promise<HourlySum[]> {
     const { samples } = await Plugin.queryAggregated({
