@@ -16,7 +16,7 @@ export const appCfg = {
   original_app: '' as EditionCode,
   app_mode: 'mobile' as 'mobile' | 'tablet',
   mobileOS: 'html5' as 'html5' | 'ios' | 'android',
-  /** The app's own texts that are in use. */
+  /** The app's own texts that are in use. Editions in other languages, even Spanish, have "fr". */
   language: 'en' as 'en' | 'fr',
   locale: 'US' as 'US' | 'CA',
   /** The language of the edition, in which dates and amounts are written; it can also be "es". */
@@ -24,6 +24,7 @@ export const appCfg = {
   /** Prefix of analytics categories: "english ", "french ", "spanish " or empty. */
   gaLanguage: '',
   FBjsloaded: false,
+  /** The kind of phone or tablet, also in its browser, where `mobileOS` is "html5". */
   Device: navigator.userAgent.match(/Android|iPhone|iPad|iPod/i),
 
   ...participant(),

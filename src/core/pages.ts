@@ -47,7 +47,9 @@ let trail: Step[] = []
 let wish: (() => Step[]) | undefined
 /** The number of page changes, by which `whileOpen` notices that a page was left. */
 let turned = 0
+/** Runs each time a page has become visible. */
 let shown: (id: string) => void = () => {}
+/** The page and action of `whenNextPageIs`. */
 let awaited: { id: PageName; action: () => void } | undefined
 
 export function addPages(container: Element, added: Page[]): void {
@@ -114,10 +116,12 @@ function addEntry(): void {
   history.pushState(entryNumber, '')
 }
 
+/** Handles a move in the browser's history: to a typed fragment, to the app's entry, or away from it by Back. */
 function followBrowser(): void {
   const { state } = history
   if (state === null) return followAddress()
   if (state === entryNumber) return nameAddress()
+  // Returns to the app's entry, and goes back in the trail after that.
   window.addEventListener('popstate', () => emit('back', undefined), { once: true })
   history.go(entryNumber - state)
 }
@@ -325,6 +329,7 @@ function turnTo(way: Step[]): void {
   takeUpAwaited(next)
 }
 
+/** Runs the action that waits for this page, or cancels that of another page; a detour leaves it waiting. */
 function takeUpAwaited({ id, isDetour }: Page): void {
   if (isDetour && awaited?.id !== id) return
   const arrival = awaited

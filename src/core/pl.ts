@@ -122,6 +122,7 @@ export const homeSteps = (): HomeStep[] => rooms.flatMap((room) => room.homeStep
 
 /** Resets everything that belongs to the signed-in participant and the event. */
 export function resetSession(): void {
+  // Before `resetData`, because forms are kept by the person's id. The call in `resetEvent` then does nothing.
   keepForms()
   appCfg.resetData()
   for (const { state } of rooms) Object.assign(PL, state?.participant?.())

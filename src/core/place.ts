@@ -27,12 +27,14 @@ function followRow(): void {
 /** Returns what restores the current scroll position and focus later. */
 export function holdPlace(): () => void {
   const y = scrollY
-  // Not to a link of the bars: screen readers would read the name of the page that was left. So the page gets it.
+  // Only a control of the page gets the focus back. After a tap on a link of the bars the page itself gets it, so
+  // that screen readers read its name.
   const control = document.activeElement?.closest<HTMLElement>('.page *')
   const giveBackFocus = holdFocus(control ?? document.body)
   return () => {
     scrollTo(0, y)
     afterDialogs(() => {
+      // `giveBackFocus` does nothing while another element has the focus.
       ;(document.activeElement as HTMLElement | null)?.blur()
       giveBackFocus()
       followRow()

@@ -16,25 +16,27 @@ type Tap = {
   x: number
   y: number
   control: HTMLElement | null
+  /** The control's markup and state, which show whether the tap has changed it. */
   look: string
 }
 
-let former: Tap | undefined
+/** The last tap that wasn't ignored. */
+let lastTap: Tap | undefined
 /** The control of a tapped label, to which the browser sends another click. */
 let labelled: EventTarget | null = null
 
 /** The time of the last change of page or dialog, or of an opened link, and the focus after it. */
-let latest: { at: number; focus: Element | null; isAway: boolean } | undefined
+let lastChange: { at: number; focus: Element | null; isAway: boolean } | undefined
 
 export function noteChange({ isAway = false } = {}): void {
-  latest = { at: performance.now(), focus: document.activeElement, isAway }
+  lastChange = { at: performance.now(), focus: document.activeElement, isAway }
 }
 
 /** Whether a key or code has caused a click, for which browsers count no taps. */
 const isWithoutTap = ({ detail }: MouseEvent) => detail === 0
 
 const hasJustChanged = ({ timeStamp }: Event) =>
-  latest !== undefined && timeStamp - latest.at < limits.changed
+  lastChange !== undefined && timeStamp - lastChange.at < limits.changed
 
 /**
  * Ignores the second tap of a double tap, which could hit something new that the first one has brought under the
@@ -64,8 +66,8 @@ function ignoreSecondTap(event: MouseEvent): void {
     return
   }
   if (isWithoutTap(event)) return
-  former = tapOf(event)
-  labelled = ownControl(former.control)
+  lastTap = tapOf(event)
+  labelled = ownControl(lastTap.control)
 }
 
 /** Keeps the second tap from focusing a field, which would open the keyboard. */
@@ -82,7 +84,7 @@ function isUnintended(event: MouseEvent): boolean {
 
 /** Whether a key has pressed the control that has just got the focus by a change. Clicks by code don't count. */
 const isSecondKey = (event: MouseEvent) =>
-  event.isTrusted && hasJustChanged(event) && document.activeElement === latest?.focus
+  event.isTrusted && hasJustChanged(event) && document.activeElement === lastChange?.focus
 
 function tapOf({ target, timeStamp: at, clientX: x, clientY: y }: MouseEvent): Tap {
   const control = (target as Element).closest<HTMLElement>(controls)
@@ -103,12 +105,13 @@ function lookOf(control: HTMLElement | null): string {
 }
 
 function isSecond({ at, x, y, control, look }: Tap): boolean {
-  if (!former) return false
-  const since = at - former.at
-  const distance = Math.hypot(x - former.x, y - former.y)
+  if (!lastTap) return false
+  const since = at - lastTap.at
+  const distance = Math.hypot(x - lastTap.x, y - lastTap.y)
   const isHasty = since < limits.sameButton && isButton(control)
-  if (since < limits.changed && distance < 30 && (isHasty || look !== former.look)) return true
-  const hasLedAway = control === former.control && latest?.isAway && latest.at >= former.at
+  if (since < limits.changed && distance < 30 && (isHasty || look !== lastTap.look)) return true
+  const hasLedAway =
+    control === lastTap.control && lastChange?.isAway && lastChange.at >= lastTap.at
   const takesBack = distance < 80 && control?.matches('[data-undo]')
   return since < limits.undo && Boolean(hasLedAway || takesBack)
 }

@@ -19,6 +19,7 @@ export function keepSteady(): void {
   }
   const follow = () => {
     const held = read.find(({ part }) => isVisible(part))
+    // The content has become so short that the browser had to scroll up.
     const isCutShort = scrollY > 0 && scrollY < notedAt && scrollY >= end()
     // Corrects only changes of the content, not the scrolling of people or of the app.
     if (held && (scrollY === notedAt || isCutShort)) {

@@ -67,6 +67,7 @@ export const contentOf = (dialog?: HTMLDialogElement): HTMLElement[] =>
 export function closeDialog(dialog?: HTMLDialogElement): void {
   if (!dialog?.isConnected) return
   dialog.close()
+  // The browser sends its own `close` event later, but the dialog has to be gone at once.
   dialog.dispatchEvent(new Event('close'))
   noteChange()
 }
@@ -132,6 +133,7 @@ export function open(options: DialogOptions): HTMLDialogElement {
     const notices = dialog.querySelectorAll('.beside')
     dialog.remove()
     front().append(...notices)
+    // Beneath another dialog nothing can take the focus before that one closes.
     if (above) above.addEventListener('close', giveBackFocus, { capture: true, once: true })
     else giveBackFocus()
     options.gone?.()
@@ -202,8 +204,8 @@ function showBeside(dialog: HTMLDialogElement): HTMLDialogElement {
 /** Moves notices to the other half of the screen if they would cover the line in which people type. */
 export function keepFieldFree(): void {
   for (const notice of all('.beside')) {
-    const written = field()
-    if (written) notice.classList.toggle('below', writtenLine(written) < innerHeight / 2)
+    const current = field()
+    if (current) notice.classList.toggle('below', writtenLine(current) < innerHeight / 2)
   }
 }
 
@@ -221,6 +223,7 @@ function leaveOnRequest(dialog: HTMLDialogElement, leave: () => void): void {
     beganWithin = !isBeside(event, dialog)
   })
   dialog.addEventListener('click', (event) => {
+    // Closes a notice within the dialog first, and the dialog at the next tap.
     if (event.target === dialog && isBeside(event, dialog) && !beganWithin) leaveLatestDialog()
   })
 }

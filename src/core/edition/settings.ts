@@ -44,6 +44,7 @@ const onUnlessFalse: Setting<boolean> = {
 
 const value: Setting<string | undefined> = { initial: undefined, read: (entry) => configOf(entry) }
 
+/** A text; the former one stays if a reply lacks the setting. */
 const keptValue = <Initial extends string | undefined>(
   key?: string,
   initial?: Initial,
@@ -81,6 +82,7 @@ const settings = {
   display_zev_leaderboards: flag(),
   enable_company: keptFlag('enable_companies'),
   hide_home_page_date: flag(),
+  // Undefined if the platform doesn't send the setting, which then forbids nothing.
   mobile_edit_team_name: {
     initial: undefined,
     read: (entry) => (configOf(entry) === undefined ? undefined : configOf(entry) === 'true'),

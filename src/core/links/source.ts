@@ -20,7 +20,8 @@ export function withSource(link: string, purpose: string): string {
 
 /**
  * The address of the participant's donation form, with the kind of device and the purpose. The back end knows gifts
- * from this form by codes of their own, in which tablets count as phones.
+ * from this form by codes of their own, in which tablets count as phones. The purpose is "Clct" for gifts that
+ * participants enter for others, and "Self" for gifts to their own page.
  */
 export function donationForm(purpose: 'Clct' | 'Self'): string {
   const kind = { ios: 'Iph', android: 'Aph', html5: 'Web' }[appCfg.mobileOS]

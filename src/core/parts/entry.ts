@@ -3,13 +3,14 @@ import { personHere, registrationHere } from '../store'
 import { clearProblems } from './forms'
 
 // The attribute `data-entry` of a form is the only place that holds the state of its entry:
-// - "begun": people have typed something; the forms of a check deposit always begin so, and are never reloaded;
+// - "begun": people have typed something. The forms of a check deposit have this state from the start, so that
+//   their page isn't loaded again when people return to the app;
 // - "resting": the entry is being sent, and the form is blocked;
 // - "kept": the entry wasn't taken, and stays in the form;
 // - "unsure": nobody knows whether it was taken, and people were told where to look; the next visit empties the form.
 // Without the attribute the form is untouched, or its entry was taken.
 
-/** The selector of forms whose entries are sent, but not of searches. */
+/** The selector of forms whose entries are sent, but not of searches. `.writing` is the story editor. */
 const forms = ':is(form:not([role=search]), .writing)'
 /** The fields whose loss would hurt; choices and checkboxes are quickly set again. */
 const typed = 'input:not([type=checkbox], [type=radio]), textarea, [contenteditable]'
@@ -74,7 +75,7 @@ export function keepForms(): void {
 export const bringBack = (form: HTMLElement, page?: string): unknown =>
   waiting.set(keyOf(page), (waiting.get(keyOf(page)) ?? new Set()).add(form))
 
-/** Puts one waiting form back at a visit of its page; a volunteer can have several, each for another person. */
+/** Puts one waiting form back at a visit of its page; a volunteer who registers people can have several. */
 export function returnForm(page: string): void {
   const forms = waiting.get(keyOf(page))
   const [form] = forms ?? []

@@ -95,13 +95,15 @@ export function onNextAnswer(step: () => void): void {
   waiting.add(step)
 }
 
-let asked = 0
-let latestLost = 0
+/** The number of requests so far; each request is known by its own number. */
+let requestCount = 0
+/** The number of the latest failed request. */
+let latestFailed = 0
 
-/** Returns what tells later whether a request since this call has got no answer. */
+/** Returns what tells later whether a request since this call has failed. */
 export function watchAnswers(): () => boolean {
-  const before = asked
-  return () => latestLost > before
+  const before = requestCount
+  return () => latestFailed > before
 }
 
 function takeUpWaiting(): void {
@@ -124,6 +126,7 @@ export function signInAddress(endpoint: string, values: FormValues = {}): string
 }
 
 let renewal: { isDone: Promise<boolean>; again: () => Promise<unknown> } | undefined
+/** The number of attempts to renew the session that have ended. */
 let renewals = 0
 
 /** Renews the session. Requests that are refused meanwhile because the session has ended are repeated after that. */
@@ -143,6 +146,7 @@ async function sessionRenewed(): Promise<void> {
   if (latest && !(await latest.isDone)) await latest.again()
 }
 
+/** The requests that were sent in advance, by address. */
 const ahead = new Map<string, ReturnType<typeof exchange>>()
 
 /** Sends a request in advance; the next `fetchReply` with the same address uses its answer. */
@@ -169,18 +173,18 @@ export async function fetchReply<Reply = ServerReply>(
   ahead.delete(complete)
   if (!(silent ? isOnline() : checkConnection())) return { outcome: 'not sent' }
 
-  const turn = ++asked
+  const turn = ++requestCount
   const edition = appCfg.app_name
   const stillCounts = isLatest(options.onlyLatest)
   const asking = askedAhead ?? exchange(complete, request)
-  const answering = orOnceMore(asking, complete, request)
+  const answering = repeatedAfterRenewal(asking, complete, request)
   const answer = await (belongsToEdition ? answering : whilePeriod(answering))
   if (!answer || !stillCounts()) return { outcome: 'dropped' }
   if (belongsToEdition && edition !== appCfg.app_name) return { outcome: 'dropped' }
 
   const { outcome, body } = answer
   if (outcome === 'success') takeUpWaiting()
-  else latestLost = turn
+  else latestFailed = turn
   // People are told even after a background request, since nothing works before the next sign-in.
   tellExpiredSession(replyIn(body))
   if (outcome !== 'success') return { outcome }
@@ -190,7 +194,8 @@ export async function fetchReply<Reply = ServerReply>(
 const replyIn = (body: unknown) =>
   (typeof body === 'string' ? parseReply(body) : body) as ServerReply | undefined
 
-async function orOnceMore(
+/** Returns the answer; if the session had ended and is renewed meanwhile, that to a second request. */
+async function repeatedAfterRenewal(
   asking: ReturnType<typeof exchange>,
   ...call: Parameters<typeof exchange>
 ): ReturnType<typeof exchange> {

@@ -85,6 +85,7 @@ export async function save<Reply extends ServerReply>(
   const before = sentBefore(form, name)
   const hasArrived = (before?.look as typeof entry.hasArrived) ?? entry.hasArrived
   const unblock = block(places)
+  // `parts/entry.ts` lists the states of `data-entry`.
   for (const { dataset } of places) dataset.entry = 'resting'
   const mayBeThere = before?.look !== undefined
   const delivery = deliver({ ...entry, from: places, hasArrived }, mayBeThere, before?.isUnheard)
@@ -230,13 +231,13 @@ function isOnlyOne(name: string): boolean {
 
 export const entryName = (name: string) => html`<b class="entry-name">${name}</b>`
 
-type Word = { title?: TextKey; button?: TextKey; goOn?: () => void }
+type TellOptions = { title?: TextKey; button?: TextKey; goOn?: () => void }
 
 /** Opens a dialog with a message about one entry, since several can be on their way. */
 export function tellOf(
   name: string,
   message: Content,
-  { title = 'error_text', button = 'ok_text', goOn }: Word = {},
+  { title = 'error_text', button = 'ok_text', goOn }: TellOptions = {},
 ): void {
   displayMsgTwo(about(name, message), text(title), text(button), goOn)
 }
