@@ -22,6 +22,7 @@ const panels: Record<string, string | undefined> = {
   'achieved-challenges': '#mobile_achieved_challenges_badge_details',
   'recent-activity': '#mobile_recent_activity_badge_details',
   'community-profile': '#community_profile_badge_details',
+  // From home, a challenge opens on a page of its own.
   home: ownPanel,
   'challenge-badge-details': ownPanel,
 }

@@ -152,6 +152,7 @@ function foldResources(): void {
 
 export async function turnWeek(step: 1 | -1): Promise<void> {
   const direction = step === 1 ? 'forward' : 'back'
+  // The challenges have categories, but the arrows don't: analytics gets that of the week's last challenge.
   PL.gaTrackEvent(categoryOf(challenges().at(-1)?.ga_category), `${direction} arrow`, direction)
   foldResources()
   const next = PL.customChallengesWeek + step
