@@ -19,6 +19,7 @@ const labels: Record<BiometricKind, { checkbox: TextKey; button: TextKey }> = {
 }
 
 const controls = '#biometric-login-box-fieldset, #bio_submit'
+/** The error of a device that has biometrics, but doesn't let this app use them yet. */
 const notPermittedYet = '-101'
 
 /** Offers the device's kind of biometric sign-in; until the device answers, the kind of the last time. */

@@ -16,29 +16,29 @@ export function keepAlive(request: LoginRequest): void {
   PL.refresh_post_data = request
   endWatch()
   timer = setInterval(tick, minute)
-  for (const activity of activities) document.addEventListener(activity, startAnew, true)
+  for (const activity of activities) document.addEventListener(activity, resetIdleTime, true)
   // This listener is never removed: after a sign-out it does nothing, and the next sign-in adds no second one.
   on('resume', renew)
 }
 
 function endWatch(): void {
   clearInterval(timer)
-  for (const activity of activities) document.removeEventListener(activity, startAnew, true)
-  startAnew()
+  for (const activity of activities) document.removeEventListener(activity, resetIdleTime, true)
+  resetIdleTime()
 }
 
-function startAnew(): void {
+function resetIdleTime(): void {
   idleMinutes = 0
 }
 
 function tick(): void {
-  // A sign-out removes the data.
+  // A sign-out removes the data of the sign-in, and with them the reason to watch.
   if (!PL.refresh_post_data) endWatch()
   else if (++idleMinutes >= idleLimit) renew()
 }
 
 function renew(): void {
-  startAnew()
+  resetIdleTime()
   if (!PL.refresh_post_data) return
   renewSession(() => {
     const form = { type: 'POST', data: PL.refresh_post_data }

@@ -24,7 +24,10 @@ const passwordField = `
 const credentialFields =
   field('username', 'registration_form_username', 'username', asTyped) + passwordField
 
-/** The markup of the registration form, for a new or an existing account. */
+/**
+ * The markup of the registration form, for a new or an existing account. With `data-waits`
+ * the one for new accounts keeps a volunteer's entry when their session ends.
+ */
 export function registrationForm(options: { isNew: boolean }): string {
   const { isNew } = options
   return `

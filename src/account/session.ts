@@ -35,6 +35,7 @@ export async function enterSession(
   // After a registration the sign-in may be for another event than the chosen one.
   const isForChosen = !request || request.korvoEventID === chosen?.event_esid
   const event = chosen && isForChosen && { ...chosen, user_esid: account ?? '' }
+  // By default, editions with a choice of event on the login page would ask the endpoint of that page's list.
   const loading = requestEvents('myEvents')
   const next = event || (isLatestAccount(account) && latestChoice())
   if (next && !appCfg.checkAdmin) activateAhead(next)

@@ -21,7 +21,7 @@ export async function registerQRScan(): Promise<void> {
   }
 }
 
-/** "unlisted" means that the code is valid, but the participant isn't on the device's list. */
+/** "unlisted" means that the participant isn't on the device's list, and the latest list couldn't be loaded. */
 type Result = 'success' | 'invalid' | 'unlisted'
 
 /** Checks in the participant of a code: "SCI", edition, event and participant, perhaps after a web address. */

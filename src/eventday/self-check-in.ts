@@ -49,6 +49,7 @@ type SelfCheckinDetails = ServerReply<{
   last_name?: string
   checkin_time?: string | null
   prompted_time?: string | null
+  /** The picture of the participant's code, which volunteers scan. */
   s3_url?: string
 }>
 

@@ -42,21 +42,22 @@ export type ParticipantTrackingData = Progress & {
   personal_page_url: string
 }
 
-const card = 'participant_tracking_card'
+/** The beginning of the text keys for the card on the login page. */
+const cardTexts = 'participant_tracking_card'
 
 const problems: Record<string, TextKey> = {
-  invalid_code: `${card}_invalid_code`,
-  no_map: `${card}_no_map`,
-  missing_event_esid: `${card}_not_current_day`,
-  not_current_event_day: `${card}_not_current_day`,
-  no_10_min_location_update: `${card}_no_10_min_location_update`,
+  invalid_code: `${cardTexts}_invalid_code`,
+  no_map: `${cardTexts}_no_map`,
+  missing_event_esid: `${cardTexts}_not_current_day`,
+  not_current_event_day: `${cardTexts}_not_current_day`,
+  no_10_min_location_update: `${cardTexts}_no_10_min_location_update`,
 }
 
 /** Opens the map of the participant whose code was typed on the login page. */
 export async function trackParticipant(): Promise<void> {
-  if (!PL.google_maps_api_key) return tell(`${card}_error_text_google`)
+  if (!PL.google_maps_api_key) return tell(`${cardTexts}_error_text_google`)
   const code = fieldValue('#participant_tracking_card_code')
-  if (!code) return tell(`${card}_error_text`)
+  if (!code) return tell(`${cardTexts}_error_text`)
   const isOpen = whileOpen()
   type Reply = ServerReply<Partial<ParticipantTrackingData>>
   const options = { type: 'POST', data: { code }, dataType: 'json' } as const
@@ -70,7 +71,7 @@ export async function trackParticipant(): Promise<void> {
     PL.participant_tracking_data = data as ParticipantTrackingData
     PL.changePage('#participant-tracking-map')
   } else {
-    tell(Object.hasOwn(problems, status) ? problems[status] : `${card}_general_error`, data)
+    tell(Object.hasOwn(problems, status) ? problems[status] : `${cardTexts}_general_error`, data)
   }
 }
 
@@ -79,7 +80,7 @@ function tell(message: TextKey, data: Partial<ParticipantTrackingData> = {}): vo
     '<Participant Name>': data.participant_first_name,
     '<Event Day>': localDate(data.event_date ?? ''),
   }
-  displayMsg(text(message, values), text(`${card}_error_title`), text('ok_text'))
+  displayMsg(text(message, values), text(`${cardTexts}_error_title`), text('ok_text'))
 }
 
 const page = '#participant-tracking-map'

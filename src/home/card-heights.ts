@@ -16,8 +16,8 @@ export const patience = 4000
 
 /**
  * Reserves the last height of each card while it loads, so that nothing below it moves. All places begin with
- * the class `unknown`. One without a known height keeps it, and `home.css` hides the places below until the card
- * has loaded.
+ * the class `unknown`. A place whose height isn't known keeps this class, and `home.css` hides the places below
+ * until the card has loaded.
  */
 export function keepHeights(): void {
   const known = heights.read() ?? {}

@@ -24,7 +24,7 @@ type EventDayMessage = ServerReply & {
 /** The card at the top of home on the day of the event. */
 export const eventDay: Card = {
   markup: `<section class="card home_page_event_day"></section>`,
-  prepare: drawGreeting,
+  prepare: drawTitle,
   needsParticipant: true,
 }
 
@@ -34,8 +34,8 @@ const greetsInBadgeCard = () => isEdition('vog')
 const marker = 'last_earned_badge_event_day'
 const lastBadge = '.last_earned_badge_section'
 
-/** Runs again as a step of home, because the message may load before the participant's name. */
-function drawGreeting(): void {
+/** Writes the title with the participant's name; home does it again when the name loads after the message. */
+function drawTitle(): void {
   const titles = `#home_page_event_day_card_title, .${marker} ${lastBadge}_title`
   draw(titles, greetByName(PL.eventDayGreeting))
 }
@@ -76,7 +76,7 @@ export async function displayEventDayHomePage(): Promise<void> {
   tile?.classList.toggle(marker, isDue && greetsInBadgeCard())
   // The day is over, so the card shows the last badge again.
   if (hasGreeted && !isDue) PL.getBadges()
-  if (isDue) greet(reply)
+  if (isDue) showGreeting(reply)
   // Otherwise the top card stays as it is, because the flags of the other cards may still be loading.
   if (isDue || wasDue) PL.determineHomePageTopCard()
 }
@@ -84,7 +84,7 @@ export async function displayEventDayHomePage(): Promise<void> {
 /** Whether the card always offers a recording; in other editions the message decides. */
 const alwaysRecords = () => isKylmarEdition() || isEdition('nuv', 'gestal', 'marvok', 'vog')
 
-function greet(message: EventDayMessage): void {
+function showGreeting(message: EventDayMessage): void {
   const hasOwnWords = isEdition('prynulo')
   if (greetsInBadgeCard()) drawInBadgeCard(message)
   else {
@@ -94,7 +94,7 @@ function greet(message: EventDayMessage): void {
   PL.eventDayGreeting = hasOwnWords
     ? plain('home_prynulo_page_event_day_card_title')
     : (message.event_day_title ?? '')
-  drawGreeting()
+  drawTitle()
 }
 
 function drawInBadgeCard({ event_day_description }: EventDayMessage): void {

@@ -77,19 +77,19 @@ function closeBoards(): void {
 }
 
 /** The card in the middle of the screen when people left home, and its distance from the upper edge. */
-let read: { card: HTMLElement; top: number } | undefined
+let cardRead: { card: HTMLElement; top: number } | undefined
 
 function noteCard(): void {
   const y = innerHeight / 2
-  const cards = all('#home .card').filter((one) => {
+  const inMiddle = all('#home .card').filter((one) => {
     const { top, bottom } = one.getBoundingClientRect()
     // The gap below a card counts as part of the card.
     return top < y && y < bottom + 60
   })
   // If both columns have a card there, the app can't know which one people read.
-  const columns = new Set(cards.map((one) => one.closest('.columns > div')))
-  const card = columns.size === 1 ? cards.at(-1) : undefined
-  read = card && { card, top: card.getBoundingClientRect().top }
+  const columns = new Set(inMiddle.map((one) => one.closest('.columns > div')))
+  const card = columns.size === 1 ? inMiddle.at(-1) : undefined
+  cardRead = card && { card, top: card.getBoundingClientRect().top }
 }
 
 /**
@@ -97,11 +97,11 @@ function noteCard(): void {
  * visit. Only Back restores a scroll position; all other ways lead to the top.
  */
 function returnToCard(): void {
-  if (!read || scrollY === 0) return
-  const { top, height } = read.card.getBoundingClientRect()
+  if (!cardRead || scrollY === 0) return
+  const { top, height } = cardRead.card.getBoundingClientRect()
   if (height === 0) return
-  // If the leaderboard was in this card, the card is low now, and its former top could be above the screen.
-  scrollBy({ top: top - Math.max(read.top, innerHeight / 4 - height), behavior: 'instant' })
+  // A leaderboard in the card is closed now, so at its former top the shorter card could be above the screen.
+  scrollBy({ top: top - Math.max(cardRead.top, innerHeight / 4 - height), behavior: 'instant' })
 }
 
 function prepareHome(): void {

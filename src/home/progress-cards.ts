@@ -32,6 +32,7 @@ const label = (words: TextKey, ofRuns = words) => `
 /** The dark card with the raised money, the goal and the progress bar. */
 function moneyCard({ name, heading = '', editGoal, editPage, size = '', buttons }: Money): string {
   const figures = `mobile_${name}_progress_bar`
+  // The ids and texts of the participant's own money don't all follow the pattern of team and company.
   const bar = name === 'my' ? 'progress_bar' : `${name}_progress_bar`
   const words = `mobile_home_${name === 'my' ? 'user' : name}`
   const pencil = editGoal

@@ -64,6 +64,7 @@ export function openStory(id: number): void {
   const story = storyOf(id)
   if (!story) return
   const at = PL.stories.indexOf(story)
+  // Analytics only counts the way to the next story, so the previous one opens by the plain `openStory`.
   const buttonTo = (other: Story | undefined, label: TextKey, action: ActionName) =>
     other
       ? html`<button class="btn small ghost" data-action=${action} data-args=${JSON.stringify([other.id])}>

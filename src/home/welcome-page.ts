@@ -35,6 +35,7 @@ export const welcomePage: Page = {
   mayOpen: () => find('.mobile_welcome_page_title') !== undefined,
   // A video would go on playing on the hidden page.
   hide: () => draw('.welcome', []),
+  // On the first screen this returns `false`, so the app goes back as usual.
   back: () => position > 0 && turnTo(position - 1),
 }
 
