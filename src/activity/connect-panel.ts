@@ -13,7 +13,7 @@ import { isLinkKnown, isOffered, type SourceName, sources } from './sources'
 
 type Event = [category: string, action: string, label: string]
 
-/** The ids and analytics events of the panel, which is on home and on the activity page. */
+/** The ids and analytics events of the panel on home and on the activity page. Not all services have events. */
 const places = {
   home: {
     ids: 'home_page_motion' as const,

@@ -43,6 +43,7 @@ function openForm(summary: ActivityData, entry?: ActivityEntry): void {
     title: text(entry ? ownText('edit_title') : 'mobile_get_active_my_activity_add_new_activity'),
     message: fields(summary, entry),
     positionTop: true,
+    // Analytics also counts the closed form for changes as "add activity".
     close: () => PL.gaTrackEvent(activityCategory, 'add activity', 'close'),
     buttons: [
       {
@@ -56,7 +57,7 @@ function openForm(summary: ActivityData, entry?: ActivityEntry): void {
 
 function fields(summary: ActivityData, entry?: ActivityEntry) {
   const { general_workout, total_activity_metric } = summary
-  const [first, last] = period(summary)
+  const [first, last] = firstAndLastDay(summary)
   const amountLabel = amountLabels[total_activity_metric]
   return html`<form>
     <p>${text(ownText(entry ? 'edit_subtitle' : 'subtitle'))}</p>
@@ -86,7 +87,7 @@ function fields(summary: ActivityData, entry?: ActivityEntry) {
 }
 
 /** The first and last day of the event's activity period. */
-const period = ({ start_date, end_date }: ActivityData): string[] =>
+const firstAndLastDay = ({ start_date, end_date }: ActivityData): string[] =>
   [start_date, end_date].map((moment) => moment.date.slice(0, 10))
 
 /** Enter closes the phone's keypad and moves to the button, instead of sending the form. */
@@ -152,7 +153,7 @@ const inNumbers = (activity: Entered) => ({
 
 /** Checks the form; the first broken rule shows under its field, which gets the focus. */
 function isRight(summary: ActivityData, date: string, duration: string, amount?: string): boolean {
-  const [firstDay, lastDay] = period(summary)
+  const [firstDay, lastDay] = firstAndLastDay(summary)
   const [start, end] = [summary.start_date, summary.end_date].map(({ date }) =>
     getFormattedDate(date),
   )
@@ -160,6 +161,7 @@ function isRight(summary: ActivityData, date: string, duration: string, amount?:
     { field: field('date'), isBroken: !date, message: ownText('date_invalid') },
     {
       field: field('time'),
+      // `send` passes "0:00" if the form has no field for the duration.
       isBroken: !/^(\d\d:[0-5]\d|0:00)$/.test(duration),
       message: ownText('time_invalid'),
     },

@@ -17,13 +17,13 @@ import { isLinkKnown, isOffered, sources } from './sources'
 
 /** Decides at each visit whether activity shows, and if so, the figures or the ways to link a service. */
 export async function offerActivity(): Promise<void> {
-  const [period] = await Promise.all([
+  const [outcome] = await Promise.all([
     loadActivityPeriod(),
     loadLink(strava),
     loadLink(fitbit),
     loadGarminLink(),
   ])
-  if (isVoid(period)) return
+  if (isVoid(outcome)) return
   if (!sources.some(({ setting }) => PL[setting]) || appCfg.app_mode === 'tablet') {
     return hideActivity()
   }

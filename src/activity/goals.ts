@@ -18,8 +18,9 @@ import { changeSummary, getMotionActivityData, neededSummary } from './summary'
 type Goal = {
   /** The analytics label for the opened form. */
   opened: string
+  /** The analytics action for the steps in the form. */
   card: string
-  /** The analytics action for an invalid amount. */
+  /** The analytics action for an invalid amount, which isn't reported for the participant's own goal. */
   refusedIn?: string
   title: TextKey
   field: string

@@ -90,6 +90,7 @@ export const hub: Page = {
     PL.saveRecorded()
     askWhatShows()
     loadGetActivePageData()
+    // Also loads the notifications that the bell counts.
     PL.loadInitialCommunity()
   },
   beforeHide: () => PL.pauseLightBoxVideos(),

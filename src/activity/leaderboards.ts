@@ -220,5 +220,6 @@ export function reportAllRankings(whose: Side, place: Place): void {
   const { category, all } = boards[whose].reports
   if (place === 'home') return PL.gaTrackEvent('home', category, all)
   const page = place === 'hub' ? 'mobile get active' : 'mobile home'
+  // Outside home, analytics only counts this for the board of participants.
   if (whose === 'my') PL.gaTrackEvent(page, 'my activity', all)
 }

@@ -4,6 +4,7 @@ import { personHere, stored } from '../core/store'
 import { enableDisableMotionUI, isAccountLinked } from './display'
 import { tellLost } from './sources'
 
+/** The participants who have linked this phone's health data. `[]` only says that the stored value is a list. */
 const onDevice = stored<string[]>('healthDataOwners', 'device', [])
 const owners = (): string[] => onDevice.read() ?? []
 const participant = () => String(personHere())
@@ -27,7 +28,10 @@ type PhoneSource = keyof typeof calls
 export const tellLink = (source: PhoneSource, authorize: boolean) =>
   toPlatform(address(calls[source]), { data: { authorize, ajax: 1 } })
 
-/** Shows at once whether the phone's data are linked; a refusal by the platform takes that back. */
+/**
+ * Shows at once whether the phone's data are linked, and tells the platform. A link that the platform refuses is
+ * hidden again.
+ */
 export async function showPhoneLink(source: PhoneSource, isLinked: boolean): Promise<void> {
   enableDisableMotionUI(isLinked || isAccountLinked())
   const { outcome } = await tellLink(source, isLinked)()

@@ -3,6 +3,7 @@ import type { ActivityLeaderboard } from './leaderboards'
 
 export const activityState = {
   participant: () => ({
+    /** Whether the activity figures have been requested since the sign-in. */
     initial_motion_tracking: false,
   }),
   event: () => ({
@@ -24,6 +25,7 @@ export const activityState = {
     motion_garmin_connected: false,
     /** The services of which the platform has said whether they are linked. */
     knownLinks: [] as string[],
+    /** Whether the phone's health data are being uploaded. */
     appleHealthRunning: false,
     /** Where only workouts are sent: the moment until which they have been sent. */
     workoutsSavedUntil: undefined as Date | undefined,

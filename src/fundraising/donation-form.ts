@@ -1,7 +1,7 @@
 import { openInBrowser } from '../core/links/links'
 import { donationForm } from '../core/links/source'
 
-/** Opens the donation form to enter a gift from somebody else. */
+/** Opens the donation form to enter a gift from somebody else ("Clct": collected). */
 export function enterDonation(): void {
   openInBrowser(donationForm('Clct'))
 }

@@ -111,8 +111,9 @@ const field = (goal: Goal) =>
 async function saveGoal(dialog: HTMLDialogElement, goal: Goal): Promise<void> {
   const amount = typedAmount(PL[goal.typed] ?? '')
   if (amount) return sendGoal(dialog, goal, amount)
-  const isWrong = rule(`#${goal.field}`, true, 'mobile_home_invalid_amount_prompt')
-  check([isWrong], { title: 'mobile_home_invalid_amount_title' })
+  const brokenRule = rule(`#${goal.field}`, true, 'mobile_home_invalid_amount_prompt')
+  check([brokenRule], { title: 'mobile_home_invalid_amount_title' })
+  // Analytics counts this as an error on the school's page, wherever the form was opened.
   if (goal === teamGoal) PL.gaTrackEvent('mobile teams', 'my school', 'enter valid amount error')
 }
 

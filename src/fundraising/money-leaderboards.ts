@@ -14,6 +14,7 @@ import './leaderboards.css'
 
 export type LeaderboardRow = { rank: number | string; name?: string; total?: number | string }
 
+/** The part of ids, texts and fields that tells the boards apart; the board of participants has none. */
 type Part = '' | 'team_' | 'company_'
 
 type Board = {
@@ -29,10 +30,9 @@ type Board = {
   isOffered(): boolean
 }
 
-/** Whether the event has these boards; two back ends don't. */
+/** Whether the back end has the boards of participants and teams; two don't. */
 const hasBoards = () => !['ClassyClass', 'DonorDriveClass'].includes(backEnd() ?? '')
 
-/** The boards, by the part that distinguishes their ids, texts and fields. */
 const boards: Record<Part, Board> = {
   '': {
     endpoint: 'getFundraisingLeaderboard',
@@ -194,6 +194,7 @@ const headings = (part: Part): Content[] => [
 const cells = ({ rank, name, total }: LeaderboardRow): Content[] => [
   rankCell(rank),
   name ?? '',
+  // The platform writes amounts as in English.
   appCfg.db_language === 'fr' ? moneyText(readAmount(total)) : (total ?? ''),
 ]
 

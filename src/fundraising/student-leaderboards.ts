@@ -38,6 +38,7 @@ async function getLeaderboards(): Promise<void> {
     PL.schoolLeaderBoard = school
     buildSchoolLeaderBoard()
   }
+  // The card can do without the school's board, but not without this one.
   if (!nationwide) return hide(card)
   PL.nationWideLeaderBoard = nationwide
   buildNationWideLeaderBoard()

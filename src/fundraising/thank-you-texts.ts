@@ -26,7 +26,6 @@ export function keepThankYouTexts(received: ThankYouTexts): void {
   const subject = received['ty-subject']
   if (subject !== undefined && (!texts.email || texts.email.isOutdated)) {
     const message = received['ty-message'] ?? ''
-    // All stored e-mails have the same `team`, which the app itself doesn't read.
     texts.email = { name: subject, subject, message }
   }
   for (const channel of channels) {

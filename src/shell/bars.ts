@@ -19,6 +19,7 @@ export function setNavBarText(): void {
 const lateSections = ['.baseTeamLink', '.baseCommunityLink', '.baseActiveLink']
 /** The period for which the bar has got its sections. */
 let arrangedFor: AbortSignal | undefined
+/** The sections that the event had the last time. `[]` is no default: in a new event `read` returns undefined. */
 const lastSections = stored<string[]>('sections', 'registration', [])
 
 /** The milliseconds for which the bar of a new event stays hidden until its sections are known. */

@@ -1,4 +1,4 @@
-/** Starts the demo platform, which is only part of development and demo builds. */
+/** Starts the demo platform in development and demo builds. Does nothing in a build for the real platform. */
 export async function startDemo(): Promise<void> {
   if (import.meta.env.MODE === 'production') return
   const { playDevice, start } = await import('../../demo')

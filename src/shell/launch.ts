@@ -14,6 +14,7 @@ export async function launch(
   mode: typeof appCfg.app_mode,
   custom: Custom,
 ): Promise<void> {
+  // Does nothing in a build for the real platform.
   await startDemo()
   addStyles(custom.styles)
   await startApp(app, mode)

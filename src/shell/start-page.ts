@@ -6,6 +6,7 @@ import { findRoute } from './start-route'
 
 /** Runs on the app's first page, which only redirects to the page for phones or tablets. */
 export async function openShell(app: App): Promise<void> {
+  // Does nothing in a build for the real platform.
   await startDemo()
   Object.assign(appCfg, app)
   useEdition(appCfg.app_name)
