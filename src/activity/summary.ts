@@ -57,7 +57,7 @@ async function loadSummary(): Promise<Outcome> {
   return outcome
 }
 
-/** Returns the figures for a control, and loads missing ones first. After a failure a dialog offers to `retry`. */
+/** Returns the figures for a control, and loads missing ones first. After a failure a dialog offers `retry`. */
 export async function neededSummary(retry: () => void): Promise<ActivityData | undefined> {
   const isOpen = whileOpen()
   if (!PL.get_active_activity_data) await showLoaderUntil(getMotionActivityData())
