@@ -97,5 +97,8 @@ export function checkProjects() {
       .map((name) => `${file}: ${name}`)
   })
   missing.push(...outdatedCalls(), ...outdatedBuilds())
-  if (missing.length) throw new Error(`These are asked for, but missing:\n${missing.join('\n')}`)
+  if (missing.length)
+    throw new Error(
+      `These are missing, or refused by the current Android build:\n${missing.join('\n')}`,
+    )
 }

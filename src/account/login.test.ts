@@ -28,6 +28,7 @@ test('a sign-in in French waits for slow first settings, which make the edition 
   slow.resolve()
   await appears('.modal .choices')
   expect(requests.to('login')[0].name).toBe('haldenfr/login')
+  // `gaLanguage` is a prefix of analytics categories, hence the blank.
   expect([appCfg.language, appCfg.db_language, appCfg.gaLanguage]).toEqual(['fr', 'fr', 'french '])
 })
 

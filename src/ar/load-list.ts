@@ -8,6 +8,7 @@ export async function loadList<Reply extends object>(
   place: string,
   contentOf: (reply: Reply) => Content,
 ): Promise<void> {
+  // Shows only if the list has no rows yet.
   showInPlaceOfList(place, loadingNotice())
   const url = address(endpoint)
   const { reply, outcome } = await fetchReply<Reply & ServerReply>(url, { silent: true })

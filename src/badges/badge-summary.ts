@@ -26,6 +26,7 @@ export type LastEarned = {
   /** The participant has closed the tile for good. */
   badges_closed?: boolean
   last_earned_enabled?: boolean
+  /** Today is the event: in "nuvfr" the card then shows even without `last_earned_enabled`. */
   last_earned_event_day?: boolean
   last_earned_header?: string
   last_earned_title?: string

@@ -28,6 +28,7 @@ function offerEventTypes(type: string | undefined): void {
   for (const [id, isChosen] of Object.entries(choices)) {
     for (const choice of all(`#${id}`)) (choice as HTMLInputElement).defaultChecked = isChosen
   }
+  // Only jumping events have shirts in the smallest size.
   if (isJump || isHoops) offerSmallestShirt(isJump)
 }
 

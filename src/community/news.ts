@@ -34,6 +34,7 @@ function showNewPrivateMessage(cid: string, message: CommunityPost): void {
   }
   const isAtEnd = scrollY + innerHeight > document.body.scrollHeight - 40
   drawPrivateChat()
+  // Reads out the sender and the message.
   if (!isMine) say(`${message.user?.name ?? ''}${colon()} ${nameOf(message)}`)
   // Scrolls to the new message only for people who are writing or at the end of the chat.
   const isWriting = document.activeElement?.id === 'topic_message_private_reply'

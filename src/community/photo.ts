@@ -31,6 +31,7 @@ export const photoPage: Page = {
       '#community_photo_heading',
       text('community_photo_heading', { '<user_name>': PL.getUserInfoFirstName }),
     )
+    // Without a picture, the styles show the avatar in its place.
     find('#community_photo_main_image')?.removeAttribute('src')
     draw('#community-photo .avatar', face())
   },

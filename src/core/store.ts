@@ -7,7 +7,7 @@ export function setLocalStorageObj(key: string, value: unknown): boolean {
   return keyValueStore.set(key, typeof value === 'object' ? JSON.stringify(value) : String(value))
 }
 
-/** Reads a value from the device's storage, with its former type. */
+/** Reads a value from the device's storage. Text that looks like a number or boolean comes back as one. */
 // biome-ignore lint/suspicious/noExplicitAny: the caller knows what it has stored
 export function getLocalStorageObj(key: string): any {
   const stored = keyValueStore.get(key)

@@ -7,7 +7,7 @@ import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { deposit } from './deposit'
 
-/** An amount with one digit after the point, such as "25.5", is valid, too. */
+/** The fewest digits after a point, if there is one: "25", "25.5" and "25.50" are all valid. */
 const fewestDecimals = 1
 
 /**

@@ -47,12 +47,12 @@ export const isAtDeposit = (): boolean => /^#check-deposit-(?!admin|help)/.test(
 export const openDeposit = (): void => openPage(pageToShow() as PageName)
 
 /**
- * Opens the page at which the deposit is, if people are on one of its pages. It replaces the page before, so that
- * Back never leads to a check that was already sent.
+ * Moves the deposit to a page, if one is given, and opens it if people are on one of the deposit's pages. It replaces
+ * the page before, so that Back never leads to a check that was already sent.
  */
 export function showDeposit(page = deposit().page): void {
   deposit().page = page
-  // A step ends with this call, and the code after it often calls again for the next page: only that one opens.
+  // `whileWaiting` calls this when a step ends, and its caller often again for the next page: only that one opens.
   setTimeout(() => {
     const id = pageToShow()
     if (id && isAtDeposit()) replacePage(id)

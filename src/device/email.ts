@@ -12,7 +12,7 @@ type Email = {
 }
 
 export const email = {
-  /** Opens the device's e-mail form; resolves once that has closed, whether the e-mail was sent or not. */
+  /** Opens the device's e-mail form; resolves once that has closed. False means that it couldn't open. */
   compose: (message: Email): Promise<boolean> =>
     handOver('email', message, async () => {
       const { EmailComposer } = await import('capacitor-email-composer')

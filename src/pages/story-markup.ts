@@ -48,7 +48,7 @@ const standIn = ({ tagName }: Element) =>
 
 const classHolding = (element: Element) => mark + encodeURIComponent(element.outerHTML)
 
-/** Restores the original markup in an edited story. */
+/** Restores the original markup in an edited story, and removes emojis, which back ends can't store. */
 export function fromEditor(edited: string): string {
   const { content } = parsed(edited)
   const texts = document.createTreeWalker(content, NodeFilter.SHOW_TEXT)

@@ -72,6 +72,7 @@ test.each([
 })
 
 test.each([
+  // A photo counts as flagged unless the platform says that it isn't.
   [{ success: true }, 'Your photo has been flagged'],
   [{ success: true, flagged: true }, 'Your photo has been flagged'],
   [undefined, 'We got no answer'],
@@ -128,6 +129,7 @@ test('the fields of an upload have the order that the storage expects', async ()
   expect(reply?.data).toBe(`${storage}a/b c`)
   const names = ['key', 'AWSAccessKeyId', 'acl', 'policy', 'signature', 'Content-Type', 'file']
   expect(fields.map(([name]) => name)).toEqual(names)
+  // All pictures are sent as "image/png", also JPEGs.
   expect(fields[5][1]).toBe('image/png')
   expect((fields[6][1] as File).type).toBe('image/png')
 })

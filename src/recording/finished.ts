@@ -108,6 +108,7 @@ async function saveAll(): Promise<void> {
       continue
     }
     replace(at)
+    // Otherwise the platform would offer to continue from the farthest milestone.
     forgetMilestone()
     PL.getMotionActivityData()
     later(2000, PL.getRecentNotifications)

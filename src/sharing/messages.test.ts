@@ -82,6 +82,7 @@ test('a captain can recruit as soon as the participant’s record has loaded', a
   await open('my-account')
   resetEvent()
   signedIn()
+  // A handler without a reply leaves the answer to the demo, here after the wait.
   worker.use(http.get('*/getUserInfo', async () => void (await delay(300)), { once: true }))
   await open('base-messages')
   await appears('.recruit_message_page details')
@@ -259,6 +260,7 @@ test('a thank-you has the donor’s name, whatever its characters, also after a 
   await PL.openEmailComposer(button)
   expect(simulate.handedOver[0]).toMatchObject({
     to: ['tom@example.org'],
+    // Only the message gets the name; the subject is sent as it is.
     subject: ':donor_name',
     body: '<p>Thank you, Tom &#60;b&#62; $&#38; Lucy!</p>',
   })

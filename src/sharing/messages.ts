@@ -83,11 +83,13 @@ export const messages: Page = {
     PL.gaTrackEvent('mobile nav', 'bar', 'messages')
     // All messages contain this address, which may have been changed on the web site.
     PL.loadPersonalPageUrl()
+    // Loads the list of messages, unless it is there.
     if (!PL.donationsPagePreloaded) getDonationFeeds()
     // Asks for a rating in the app store, if it is time for that.
     PL.reviewApp()
     const hasEcards = isEdition('zevelm')
     showIf(hasEcards, '#mobile_base_messages_selection_ecard')
+    // The bar is hidden while it has a single tab.
     if (hasEcards) show(`#${bar}`)
   },
 }

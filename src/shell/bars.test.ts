@@ -30,6 +30,7 @@ const main = ['home', 'base-messages', 'base-fundraise']
 
 test.each([
   // participant, edition, whether they may see the team, back end, sections
+  // "community-banned" opens the community for everybody who isn't banned.
   ['a captain', 'halden', true, '', [...main, 'general-team', 'community-banned', 'get-active']],
   [
     'a member who may not see the team',

@@ -17,6 +17,7 @@ const list = '#team_company_teams_list'
 
 /** Loads the teams of the company; the list of the last visit stays until then. */
 export async function loadCompanyTeams(retry: () => unknown): Promise<void> {
+  // Shows only if the list has no rows yet.
   showInPlaceOfList(list, loadingNotice())
   const url = address('getCompanyTeams')
   const { reply, outcome } = await fetchReply<Reply>(url, {

@@ -9,8 +9,8 @@ export const reportSchool = (action: string, label: string): void =>
   PL.gaTrackEvent('mobile\u00a0teams', action, label)
 
 /**
- * Tells analytics which fields of a form people fill in, and what they choose. `fields` has the labels by the ids
- * of the fields; in that of a choice, the chosen text follows.
+ * Tells analytics which fields of a form people fill in, and what they choose. `fields` has each field's label by its
+ * id; every `<select>` needs one, to which the chosen text is added.
  */
 export function reportChanges(
   form: string,
