@@ -235,9 +235,10 @@ export const chatReplies = [
   http.post(`${api}/channels`, async ({ request }) => {
     const { offset = 0, limit = 10 } = await read(request)
     const caller = callerOf(request)
-    const own = [...channels.values()].filter(({ members }) =>
-      members.some(({ id }) => id === caller.id),
-    )
+    const latest = ({ messages }: Channel) => String(messages.at(-1)?.created_at ?? '')
+    const own = [...channels.values()]
+      .filter(({ members }) => members.some(({ id }) => id === caller.id))
+      .sort((one, other) => latest(other).localeCompare(latest(one)))
     return HttpResponse.json({
       channels: own.slice(offset, offset + limit).map((channel) => state(watch(request, channel))),
     })
