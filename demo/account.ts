@@ -92,6 +92,7 @@ const replies = [
     const { username, password } = await form(request)
     return signIn(username, password)
   }),
+  // Follows a single sign-on on a web page, by which the demo always signs in Ana.
   http.post('*/mobiles/:edition/loginWithConsID', () => signIn('demo', 'demo')),
   http.post('*/mobiles/:edition/loginKeepAlive', () => HttpResponse.json({ success: true })),
   http.get('*/mobiles/:edition/logout', () => HttpResponse.json({ success: true })),

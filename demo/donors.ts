@@ -33,7 +33,7 @@ const harbourTeamDonors = gifts([
 const firstNames = 'Amira Ben Chloe Dev Elena Farid Grace Henry Isla Jonas'.split(' ')
 const lastNames = 'Abara Brandt Cole Diaz Evans Fischer Gupta Haddad Ito Jensen'.split(' ')
 
-/** Three hundred donors, who gave five or ten dollars each. */
+/** Three hundred donors, who gave five or ten dollars each, and 2650 together. */
 const valleyDonors = gifts(
   Array.from({ length: 300 }, (_, at) => {
     const first = firstNames[at % 10]
@@ -43,18 +43,25 @@ const valleyDonors = gifts(
   }),
 )
 
+const harbourWalk = '2701'
+const ana = '4410201'
+const kim = '4410401'
+
 /** The donors of participants, by event and person. Their gifts add up to the total of the registration. */
 const own: Record<string, Record<string, Donor[]>> = {
-  '2701': { '4410201': harbourDonors },
+  [harbourWalk]: { [ana]: harbourDonors },
+  // Lighthouse Run
   '2702': {
-    '4410201': gifts([
+    [ana]: gifts([
       ['Leo Torres', 200, 'leo.torres@example.org'],
       ['Sam Whitlock', 120, 'sam.whitlock@example.org'],
     ]),
   },
-  '3301': { '4410201': valleyDonors },
+  // Valley Ride
+  '3301': { [ana]: valleyDonors },
+  // Maple School
   '4101': {
-    '4410401': gifts([
+    [kim]: gifts([
       ['Grandma', 25, 'rose.adler@example.org'],
       ['Uncle Ben', 60],
     ]),
@@ -84,7 +91,7 @@ export function donors(): Donor[] {
 export const teamDonors = (): Donor[] => [
   ...arrived().filter(({ isTeams }) => isTeams),
   ...donors(),
-  ...(demo.event.id === '2701' ? harbourTeamDonors : []),
+  ...(demo.event.id === harbourWalk ? harbourTeamDonors : []),
 ]
 
 /** The charity's texts to thank a donor, for e-mails and for posts. */

@@ -21,19 +21,22 @@ export async function showLooks(app: App): Promise<void> {
   await startDemo()
   startApp(app, window.innerWidth < 760 ? 'mobile' : 'tablet')
   await loadRooms()
-  showWholeBars(app)
+  showBars(app)
   const page = document.createElement('section')
   page.className = 'page wide'
   document.querySelector('#main_content_div')?.replaceChildren(page)
   draw(page, [heading, dialogs, controls, fields, cards, lists, people, icons])
 }
 
-/** Shows both bars with all their sections, also those that this app doesn't have. */
-function showWholeBars(app: App): void {
-  const whole = document.createElement('div')
-  whole.innerHTML = frame()
+/**
+ * Shows both bars, with six of their eight sections: more would get smaller names. The `i` that stays hidden is
+ * the arrow of the open list of events.
+ */
+function showBars(app: App): void {
+  const fresh = document.createElement('div')
+  fresh.innerHTML = frame()
   for (const id of ['top_nav_container', 'bottom_nav_container']) {
-    const bar = whole.querySelector(`#${id}`) as HTMLElement
+    const bar = fresh.querySelector(`#${id}`) as HTMLElement
     bar.classList.add('active')
     show([bar, ...bar.querySelectorAll('.hidden:not(i, .baseGamesLink, .baseActiveLink)')])
     document.querySelector(`#${id}`)?.replaceWith(bar)

@@ -3,7 +3,7 @@ import app.capgo.pedometer.CapacitorPedometerPlugin;
 import com.getcapacitor.annotation.CapacitorPlugin;
 import com.getcapacitor.annotation.Permission;
 
-/** A pedometer that goes on while the phone is locked, unlike the plugin's own. */
+/** A pedometer that goes on while the phone is locked. The plugin's own stops in `handleOnPause`. */
 @CapacitorPlugin(
     name = "PocketPedometer",
     permissions = { @Permission(strings = { Manifest.permission.ACTIVITY_RECOGNITION }, alias = "activityRecognition") }

@@ -28,7 +28,7 @@ const label = '#mobile_home_header_my_events'
 /** Shows the event in the top bar, with the list of events to switch to. Editions with missions have neither. */
 export async function getEventsHomePage(): Promise<void> {
   showIf(!hasMissions(), switcher)
-  // With one event the label isn't hidden before the reply, because a family can switch between its members.
+  // With a single event the label stays as it is until the reply, since a family may switch between its members.
   if (PL.eventsLength > 1) show(label)
   const reply = await loadEvents(retryHome)
   if (!reply) return
@@ -78,6 +78,7 @@ function switchTo(choice: EventChoice): void {
 }
 
 export function toggleMyEvents(): void {
+  // Volunteers without a network can only use the event-day pages.
   if (isConfinedToEventDay()) return
   const isOpen = isShown('#eventList')
   showIf(!isOpen, '#eventList, #myEventsArrowUp')

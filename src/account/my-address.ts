@@ -19,6 +19,7 @@ export const myAddress: Page = {
   beforeShow: getMyAddress,
 }
 
+const form = { page: 'my-address', kind: 'address', endpoint: 'updateUserAddressInfo' } as const
 const field = (name: string) => `#mobile_my_address_${name}_textarea`
 const choice = (name: string) => `#mobile_my_address_${name}_select`
 
@@ -51,7 +52,8 @@ export function saveAddress(): void {
 
 function rules(values: Record<'street1' | 'street2' | 'city' | 'zip', string>): AccountRules {
   const { street1, street2, city, zip } = values
-  const isNoCity = city !== '' && !isName(city)
+  const isCityInvalid = city !== '' && !isName(city)
+  // The rules about missing values belong here, too.
   const lengths = [
     rule(field('zip'), !zip, 'mobile_my_address_info_required'),
     rule(field('street_1'), street1.length > 128, 'mobile_my_address_charcount_128'),
@@ -62,10 +64,8 @@ function rules(values: Record<'street1' | 'street2' | 'city' | 'zip', string>): 
   const characters = [
     rule(field('street_1'), !street.test(street1), 'mobile_my_address_invalid_street'),
     rule(field('street_2'), !street.test(street2), 'mobile_my_address_invalid_street'),
-    rule(field('city'), isNoCity, 'mobile_my_address_invalid_city'),
+    rule(field('city'), isCityInvalid, 'mobile_my_address_invalid_city'),
     rule(field('zip'), !zipCode.test(zip), 'mobile_my_address_invalid_zip'),
   ]
   return { lengths, characters }
 }
-
-const form = { page: 'my-address', kind: 'address', endpoint: 'updateUserAddressInfo' } as const

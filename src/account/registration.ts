@@ -110,6 +110,7 @@ export async function registerUser(): Promise<void> {
   if (!values) return
   PL.gaTrackEvent('mobile login', 'click', 'register today')
   const { username, password } = values
+  // The platform expects `ajax` here, but not in the registration of an existing account.
   const data = { ajax: 1, ...values }
   await register({ page: 'register', endpoint: 'createUserFrictionlessRegistration' }, data, {
     onAccepted: (event) => loginRegisteredUser(username, password, event),
@@ -150,6 +151,7 @@ export async function loginToRegister(): Promise<void> {
     )
   }
   rememberAccount({ ...account, username, password })
+  // The selects need their options before they can take the account's values.
   prepareForm('register-after-login')
   fillConfirmation(account)
   PL.changePage('#register-after-login')
@@ -226,10 +228,10 @@ async function register(
   // "dropped" without a reply means that the period has ended. With a reply only the session on the platform has
   // ended, and the volunteer can still use the form.
   const isSamePeriod = outcome !== 'dropped' || reply
-  // If the volunteer has left the page, a form that wasn't taken is back at the next visit.
+  // A new account's form that wasn't taken is back at the volunteer's next visit of the page.
   const isKept = isVolunteer && page === 'register' && form?.dataset.entry === 'kept'
   if (isKept && isSamePeriod && !form.isConnected) bringBack(form, page)
-  // The list of participants is loaded again, where the volunteer looks for somebody after a missing answer.
+  // The list of participants gets the new one. Volunteers also look there after a missing answer.
   if (isVolunteer && (isTaken || outcome === 'unanswered')) PL.syncParticipants()
   if (!isTaken) return
   const goOn = () => !isVolunteer && isHere && onAccepted(event_esid)

@@ -35,7 +35,7 @@ export async function enterSession(
   // After a registration the sign-in may be for another event than the chosen one.
   const isForChosen = !request || request.korvoEventID === chosen?.event_esid
   const event = chosen && isForChosen && { ...chosen, user_esid: account ?? '' }
-  // By default, editions with a choice of event on the login page would ask the endpoint of that page's list.
+  // Names the list of the account's own events: some editions would load that of the login page by default.
   const loading = requestEvents('myEvents')
   const next = event || (isLatestAccount(account) && latestChoice())
   if (next && !appCfg.checkAdmin) activateAhead(next)
@@ -56,7 +56,7 @@ export async function enterSession(
   endFormerUse(account)
   registerForPushNotifications()
   rememberSignIn(request)
-  // People can close the list of events and leave, so the password is removed from the form.
+  // People can close the list of events and leave, so the form loses the password, and "Log In" is greyed out.
   setValue('#password')
   showReadiness()
   leadStaffToSearch()
@@ -91,6 +91,7 @@ function endFormerUse(account?: string): void {
 
 /** Remembers name and password if the checkboxes of the login page are ticked. */
 function rememberSignIn(request?: LoginRequest): void {
+  // This app writes the value, but doesn't read it.
   setLocalStorageObj('logoutFunctionCalled', false)
   if (request) credentials.offerToPhone(request)
   const username = fieldValue('#username')

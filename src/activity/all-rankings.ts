@@ -49,21 +49,22 @@ const tableId = (side: Side) => `all_${side}_activity_rankings`
 /** Opens a dialog with the complete leaderboards, of which the page only shows the first rows. */
 export function showAllActivityRankings(whose: Side, place: Place): void {
   reportAllRankings(whose, place)
-  const report = (step: string) =>
-    PL.gaTrackEvent('mobile get active', 'my activity', `show all close ${step}`)
+  const reportClosing = (by: 'lightbox' | 'button') =>
+    PL.gaTrackEvent('mobile get active', 'my activity', `show all close ${by}`)
   createOLMboxDetailsPopUps({
     title: text('mobile_get_active_my_activity_leaderboard_activity_heading'),
     message: html`
       <div id="all_activity_rankings_tabs"></div>
       ${sides.map((side) => html`<table id=${tableId(side)} class="rank"></table>`)}`,
-    close: () => report('lightbox'),
+    close: () => reportClosing('lightbox'),
     buttons: [
       {
         text: text('mobile_get_active_my_activity_leaderboard_close'),
-        onclick: () => report('button'),
+        onclick: () => reportClosing('button'),
       },
     ],
   })
+  // `draw` would escape the markup of the tabs; `drawTexts` fills in their texts.
   const tabs = find('#all_activity_rankings_tabs')
   if (tabs) tabs.innerHTML = tabBar(bar)
   drawTexts()

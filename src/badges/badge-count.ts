@@ -11,6 +11,7 @@ const words: Record<string, string> = {
 /** "You've earned three badges!" From twenty on the number is written in digits. */
 export function badgeCount(count: number): string {
   const word = (words[appCfg.db_language] ?? words.en).split(' ')[count]
+  // The second text is the ending of the plural, "s!"; "one badge" goes without.
   const ending = isSingular(count) ? '' : plain('badges_number_text_second')
   return plain('badges_number_text_first', { '<x>': word ?? count }) + ending
 }

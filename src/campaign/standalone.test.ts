@@ -7,6 +7,8 @@ import { isShown } from '../core/drawing'
 import { switchEdition } from '../core/edition/switch'
 import { setLocalStorageObj } from '../core/store'
 
+/** The start page of the campaign edition "kylmu". Its id names another edition. */
+const campaignHome = 'standalone-kylzo'
 const auction = '[data-link="party_auction"]'
 
 beforeEach(async () => {
@@ -18,14 +20,14 @@ afterEach(() => switchEdition('halden'))
 test('the campaign’s home shows at once the links that the platform has sent before', async () => {
   setLocalStorageObj('kylmu_urls', { party_auction: 'https://charity.example/auction' })
   worker.use(http.get('*/getUrls', () => delay('infinite')))
-  await open('standalone-kylzo')
+  await open(campaignHome)
   expect(isShown(auction)).toBe(true)
 })
 
 test('after a start without a network the page completes itself', async () => {
   setLocalStorageObj('kylmu_urls', {})
   worker.use(http.get('*/kylmu/*', () => HttpResponse.error()))
-  await open('standalone-kylzo')
+  await open(campaignHome)
   expect(isShown(auction)).toBe(false)
   worker.resetHandlers()
   simulate.network('none')

@@ -56,7 +56,8 @@ async function privateChats(): Promise<Channel[] | undefined> {
       filter,
       { last_message_at: -1 },
       { limit: pageSize, offset: chats.length },
-      // Empties each chat first: after a pause, messages between the known and the newest would be missing.
+      // By this option, even with an empty list, the client forgets the messages that it knows. Otherwise those
+      // between them and the newest would be missing after a pause.
       { skipInitialization: [] },
     )
     chats.push(...page)

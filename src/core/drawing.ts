@@ -27,8 +27,8 @@ export function fieldValue(selector: string): string {
 }
 
 /**
- * Replaces the content of elements. Only unchanged rows of a list keep their old nodes; all others may have been
- * changed by other rooms.
+ * Replaces the content of elements. Unchanged rows of a list keep their nodes. All others are made anew, because
+ * other rooms may have changed them.
  */
 export function draw(target: Target, content: Content): void {
   for (const element of all(target)) {

@@ -25,7 +25,7 @@ let lastTap: Tap | undefined
 /** The control of a tapped label, to which the browser sends another click. */
 let labelled: EventTarget | null = null
 
-/** The time of the last change of page or dialog, or of an opened link, and the focus after it. */
+/** The last change of page or dialog, or opened link (`isAway`), with its time and the focus after it. */
 let lastChange: { at: number; focus: Element | null; isAway: boolean } | undefined
 
 export function noteChange({ isAway = false } = {}): void {

@@ -68,7 +68,7 @@ test.each([
   ['"https:\\/\\/card.example\\/5"', { outcome: 'success', body: 'https://card.example/5' }],
   ['Bad gateway', { outcome: 'parsererror' }],
 ])(
-  'the JSON text %s, which a device passes on without parsing, is parsed',
+  'a device passes on %s as text, which the app tries to parse as JSON',
   async (text, answered) => {
     answer(() => HttpResponse.text(text))
     expect(await exchange(url, { type: 'GET', dataType: 'json' })).toMatchObject(answered)

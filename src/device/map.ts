@@ -7,6 +7,7 @@ export type CourseMap = {
   showPerson(here: Place): void
 }
 
+/** The demo replaces `open` by a map of its own. */
 export const maps = {
   /** Draws a map into `area`. */
   open: async (area: HTMLElement, key: string): Promise<CourseMap> =>

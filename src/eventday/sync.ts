@@ -104,6 +104,7 @@ async function sendNow(record: VolunteerParticipant): Promise<Answer> {
   const isTaken = succeeded(reply)
   // The check-in may have been changed again since the request.
   if (isTaken && record.checked_in === sent.checked_in) record.modified = '0'
+  // A refused check-in is sent again by the next sync, as one without an answer is.
   return { outcome: isTaken ? 'taken' : 'unanswered' }
 }
 

@@ -75,6 +75,7 @@ export const baseFundraise: Page = {
     markSection('Fundraise')
     offerTeamGoal()
     openTab()
+    // Asks for a rating in the app store, if that is due.
     PL.reviewApp()
   },
   show: () => PL.gaTrackEvent('mobile nav', 'bar', 'donations'),
@@ -92,7 +93,7 @@ function openTab(): void {
 export const renewDonations = (): Promise<void> =>
   isShown('#base_fundraise_team_donations_segment') ? showTeamDonors() : showDonors()
 
-/** Shows the button for the team's goal to captains. */
+/** Shows captains the button that changes the team's goal. With Rallybound behind the event they have none. */
 function offerTeamGoal(): void {
   showIf(appCfg.team_captain && backEnd() !== 'RallyboundClass', '.team_page_team_total button')
 }

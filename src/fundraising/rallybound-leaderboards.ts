@@ -46,8 +46,8 @@ async function getLeaderboardsRallybound(): Promise<void> {
   const { topFundraisers, topTeams } = reply.data ?? {}
   drawSide('participant', topFundraisers)
   // If both boards are empty, only one of them shows its message.
-  const isAlone = topTeams?.length === 0 && !topFundraisers?.length
-  drawSide('team', isAlone ? undefined : topTeams)
+  const areBothEmpty = topTeams?.length === 0 && !topFundraisers?.length
+  drawSide('team', areBothEmpty ? undefined : topTeams)
   show(section)
 }
 

@@ -1,6 +1,7 @@
 import type { PageContent } from './story'
 import type { StoryEditor } from './story-editor'
 
+/** The room's fields of `PL`, which begin anew with each event. */
 export const pagesState = {
   event: () => ({
     // Whether the next visit of the page begins with the tab of the team or company
@@ -11,8 +12,8 @@ export const pagesState = {
     page_text_editor: undefined as StoryEditor | undefined,
     page_text_editor_team: undefined as StoryEditor | undefined,
     page_text_editor_company: undefined as StoryEditor | undefined,
-    // `PageLink` is the whole address of a page, and `PageSubText` its last part, which people can choose.
     personalPagePhoto: undefined as string | undefined,
+    // `PageLink` is the whole address of a page, and `PageSubText` its last part, which people can choose.
     personalPageLink: undefined as string | undefined,
     personalPageSubText: undefined as string | undefined,
     teamPageLink: undefined as string | undefined,

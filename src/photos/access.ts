@@ -8,6 +8,7 @@ import { openFilters } from './photo-editing'
 import type { PictureSource } from './picture'
 import type { MessageArea, PhotoDestination } from './state'
 
+/** Edits the participant's picture for the community: "initial" before their first visit, "settings" later. */
 const editFor = (destination: PhotoDestination, source: PictureSource) => () => {
   PL.uploadPhotoPage = destination
   return openFilters(source)

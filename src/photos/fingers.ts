@@ -31,6 +31,7 @@ export function followFingers(
     move({
       x: centre ? 0 : after.x - before.x,
       y: centre ? 0 : after.y - before.y,
+      // The line of a single finger has no length.
       scale: after.length / before.length || 1,
       turn: after.angle - before.angle,
     })

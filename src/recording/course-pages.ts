@@ -45,8 +45,9 @@ const invitations: Partial<Record<Step, TextKey>> = {
 
 type Controls = {
   content: string
-  /** A part of the id of the button that leads on, and the actions of the buttons. */
+  /** The end of the id of the button that leads on. */
   next: string
+  /** The actions of the buttons. */
   onNext: string
   onBack: string
   /** Draws the choices at each visit. */
@@ -70,7 +71,7 @@ const stepPage = (step: Step, { content, next, onNext, onBack, fill }: Controls)
       </div>
     </form>`,
   beforeShow() {
-    // Back may lead here after the recording has begun, or in another event, whose course isn't loaded.
+    // People can come back from another page during a recording, or in another event, whose course isn't loaded.
     if (isRecording() || PL.motion_maps.length === 0) return replacePage('get-active')
     const following = stepAfter(step)
     const invitation = following && invitations[following]
@@ -83,6 +84,7 @@ const stepPage = (step: Step, { content, next, onNext, onBack, fill }: Controls)
   back: step === 'distance' ? undefined : () => goBack(step),
 })
 
+/** The button that leaves the set-up. The platform has no text for one on the page with the backgrounds. */
 const cancel = (step: 'distance' | 'markers') => `
   <button id="${part(step, 'cancel')}" class="btn ghost" data-action="nonLightboxMotionCancel"
     langId="motion_tracking_non_lightbox_${step}_cancel"></button>`
@@ -132,7 +134,7 @@ export const coursePages: Page[] = [
   }),
 ]
 
-/** Opens the next step or the recording, each in place of the page before: back never leads into the set-up. */
+/** Opens the next step or the recording in place of this page, to which Back then doesn't lead. */
 function goOn(step: Step): Promise<void> | void {
   const next = stepAfter(step)
   return next

@@ -6,6 +6,7 @@ import type {
   StudentEntry,
 } from './school-roster'
 
+/** The room's fields of `PL`: those of `app` stay until the app closes, those of `event` only during an event. */
 export const teamsState = {
   app: () => ({
     lastClickedSortByItem: undefined as SortKey | undefined,

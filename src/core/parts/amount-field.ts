@@ -16,8 +16,8 @@ type AmountField = {
 const fewestDecimals = 1
 
 /**
- * Characters around and between the digits of a pasted amount. They are removed, or its digits would count as
- * cents.
+ * What is removed from a pasted amount: blanks, the text before and after it, and the marks between thousands.
+ * With these it wouldn't be read as an amount, and its digits would count as cents.
  */
 const beside = /\s|^[^\p{Nd}.,]+|\P{Nd}+$|[.,’'](?=\p{Nd}{3}(?!\p{Nd}))/gu
 
@@ -82,7 +82,7 @@ export function watchAmountFields(): void {
   document.addEventListener('focusin', ({ target }) => rewrite(target, figureText))
   document.addEventListener('focusout', ({ target }) => rewrite(target, exactMoneyText))
   document.addEventListener('click', leaveField, true)
-  // Enter sends the form without leaving the field.
+  // Enter sends the form without leaving the field, so an amount such as "25,50" is corrected here.
   document.addEventListener('keydown', ({ key, target }) => {
     if (key === 'Enter') rewrite(target, figureText)
   })

@@ -37,12 +37,14 @@ export function cheering({ list, action, words, reload }: Cheering) {
     const { user_esid, first_name, last_name, cheer_count, current_user_cheered } = one
     const values = [{ user_esid, first_name, last_name, cheer_count, current_user_cheered }]
     const label = [words, { '<#>': cheer_count }] as const
+    // Nobody can cheer themselves: their own button only shows whether others have.
+    const isPressed = isSelf(one) ? cheer_count > 0 : Boolean(current_user_cheered)
     return html`<button
       class="react"
       data-action=${action}
       data-args=${JSON.stringify(values)}
       aria-label=${labelFor(fullName(one), ...label)}
-      aria-pressed=${String(isSelf(one) ? cheer_count > 0 : Boolean(current_user_cheered))}
+      aria-pressed=${String(isPressed)}
       ?disabled=${isSelf(one)}
     ><i class="icon-party-popper"></i>${text(...label)}</button>`
   }

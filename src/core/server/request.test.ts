@@ -24,7 +24,7 @@ const call = (options: Partial<RequestOptions> = {}) => fetchReply(address('some
 
 beforeEach(async () => {
   await open('login')
-  signedIn()
+  signedIn({ sessionId: 'session-1', hash: 'token-1' })
   sent.length = 0
 })
 
@@ -87,22 +87,33 @@ test('a POST request accepts an empty answer, and JSON that the server calls tex
   }
 })
 
+/** A dash in the wrong encoding, which the platform sends in some names of events. */
+const misreadDash = '\u00e2\u20ac\u201c'
+
 test.each([
-  ['what is missing', '{"name":null,"rows":[null,{"id":1,"team":null}]}', { rows: [{ id: 1 }] }],
   [
-    'a list whose first row was taken out',
+    'leaves out what is null',
+    '{"name":null,"rows":[null,{"id":1,"team":null}]}',
+    { rows: [{ id: 1 }] },
+  ],
+  [
+    'makes a list of a record with numbers as keys',
     '{"rows":{"1":{"id":5},"3":"x"}}',
     { rows: [{ id: 5 }, 'x'] },
   ],
-  ['an empty list', '{"rows":{}}', { rows: [] }],
+  ['makes an empty list of an empty record', '{"rows":{}}', { rows: [] }],
   [
-    'texts that stand under an id',
+    'keeps a record of texts by id',
     '{"esid_emails":{"7":"a@b.c"}}',
     { esid_emails: { 7: 'a@b.c' } },
   ],
-  ['lists that belong to each other', '{"names":[null,"Star"]}', { names: [undefined, 'Star'] }],
   [
-    'settings',
+    'keeps the gaps in a list of texts, whose places count',
+    '{"names":[null,"Star"]}',
+    { names: [undefined, 'Star'] },
+  ],
+  [
+    'turns settings into texts',
     '{"id":{"hasConfig":1,"config":40212},"on":{"hasConfig":"0","config":false},"twins":{"config":[{"locale":"fr"}]}}',
     {
       id: { hasConfig: 1, config: '40212' },
@@ -111,11 +122,11 @@ test.each([
     },
   ],
   [
-    'names of events, and no others,',
-    '{"name":"Walk \u00e2\u20ac\u201c Halifax","feedname":"Walk \u00e2\u20ac\u201c Halifax"}',
-    { name: 'Walk - Halifax', feedname: 'Walk \u00e2\u20ac\u201c Halifax' },
+    'corrects a misread dash in the name of an event, but not elsewhere',
+    `{"name":"Walk ${misreadDash} Halifax","feedname":"Walk ${misreadDash} Halifax"}`,
+    { name: 'Walk - Halifax', feedname: `Walk ${misreadDash} Halifax` },
   ],
-])('whatever the platform’s format, a reply has %s in one form', async (_, body, reply) => {
+])('reading a reply %s', async (_, body, reply) => {
   answer(new HttpResponse(body))
   expect(await call()).toEqual({ outcome: 'success', reply })
 })
@@ -156,5 +167,6 @@ test('a reply that arrives after its event has ended is dropped', async () => {
 })
 
 test('an edition talks to its own part of the platform', () => {
+  // The host is made from `env` and `platform_host` in apps/halden/app.ts.
   expect(appCfg.server_url).toBe('https://loadprod.platform.example/mobiles/halden')
 })

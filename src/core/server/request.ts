@@ -18,6 +18,7 @@ export type ServerReply<Data = unknown> = {
   code?: string
   /** Set if the session has ended. */
   expiredToken?: unknown
+  /** The fundraising back end's own answer to a changed goal. */
   web_response?: {
     contentStatus?: boolean
     status?: string
@@ -25,6 +26,7 @@ export type ServerReply<Data = unknown> = {
     message?: string
     error_message?: string
   }
+  /** The fundraising back end's message about a new student. */
   bn_message?: string
 }
 
@@ -78,7 +80,7 @@ const timeLimit = 60_000
 
 const latest = new Map<string, symbol>()
 
-/** Returns what tells later whether no newer request or change has used the same name. */
+/** Returns a function that tells whether this call is still the latest for the name; without a name, always. */
 export function isLatest(name = ''): () => boolean {
   const turn = Symbol(name)
   if (name) latest.set(name, turn)
@@ -100,7 +102,7 @@ let requestCount = 0
 /** The number of the latest failed request. */
 let latestFailed = 0
 
-/** Returns what tells later whether a request since this call has failed. */
+/** Returns a function that tells whether a request has failed since this call. */
 export function watchAnswers(): () => boolean {
   const before = requestCount
   return () => latestFailed > before
@@ -191,6 +193,7 @@ export async function fetchReply<Reply = ServerReply>(
   return { outcome, reply: body as Reply }
 }
 
+/** Returns the reply in a body, which can still be text, for example after a failed request. */
 const replyIn = (body: unknown) =>
   (typeof body === 'string' ? parseReply(body) : body) as ServerReply | undefined
 

@@ -27,12 +27,13 @@ export function figureText(amount: number): string {
   return isFrench() ? figure.replace('.', ',') : figure
 }
 
-/** Adds the dollar sign to an amount of the platform: "$25.00", in French "25.00 $". */
+/** Adds the dollar sign to an amount, whose figure stays as it was sent: "$25.00", in French "25.00 $". */
 export const withSign = (figure: number | string = 0): string =>
   isFrench() ? `${figure}\u00a0$` : `$${figure}`
 
 /** Replaces Arabic and Persian digits, which some keyboards type, by Latin ones. */
 export const latinDigits = (typed: string): string =>
+  // The codes of both sets end in the digit itself: "٣" is U+0663, and "۳" is U+06F3.
   typed.replace(/[٠-٩۰-۹]/g, (digit) => String(digit.charCodeAt(0) % 16))
 
 /**
