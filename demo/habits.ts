@@ -30,6 +30,7 @@ const deeds = [
   ['Call somebody who lives alone', 'And let them talk.'],
 ]
 const colors = ['#c2185b', '#0b6b52', '#6a3ea1', '#b85c00']
+const currentWeek = 3
 const lastWeek = 5
 
 const weeks = perRegistration(() =>
@@ -43,8 +44,8 @@ const weeks = perRegistration(() =>
         id: week * 10 + place,
         header,
         content,
-        earned: Number(week < 3),
-        clickable: Number(week < 4),
+        earned: Number(week < currentWeek),
+        clickable: Number(week <= currentWeek),
         additional_resources:
           place === 1 ? '<a href="https://charity.example/cards">Cards to print</a>' : '',
         ga_tag: header.toLowerCase(),
@@ -68,8 +69,7 @@ export const habits: DemoRoom = {
       return state()
     }),
     http.get('*/mobiles/:edition/getCustomChallengesList', ({ request }) => {
-      // Without a week in the address, the reply has the current one, which is the third.
-      const week = Number(new URL(request.url).searchParams.get('week') ?? 3)
+      const week = Number(new URL(request.url).searchParams.get('week') ?? currentWeek)
       return HttpResponse.json(weeks()[week - 1])
     }),
     http.post('*/mobiles/:edition/completeCustomChallenge', ({ request }) => {

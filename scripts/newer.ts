@@ -11,11 +11,11 @@ export const objects: Record<string, Identifier> = { ...data.api, ...data.javasc
 
 /** Whether a version has a feature. Prefixes such as "-webkit-" count, because the build adds them. */
 const hasFeature = (support: SimpleSupportStatement, version: number) => {
-  const { version_added: since, flags, prefix = '-', alternative_name: other } = support
+  const { version_added: since, flags, prefix, alternative_name: other } = support
   return (
     since &&
     !flags &&
-    prefix[0] === '-' &&
+    (prefix === undefined || prefix.startsWith('-')) &&
     !other &&
     Number.parseFloat(since.replace('≤', '')) <= version
   )
@@ -35,5 +35,6 @@ export const newerParts = () =>
       ? [[owner]]
       : Object.keys(parts)
           .filter((name) => isNewer(parts[name]))
+          // MDN adds "_static" to the names of static methods.
           .map((name) => [owner, name.replace(/_static$/, '')]),
   )

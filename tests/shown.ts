@@ -2,7 +2,7 @@ let latest = ''
 
 const textOf = (element: Element) => element.textContent?.replace(/\s+/g, ' ').trim() ?? ''
 
-/** Returns an element, even if it is hidden, and remembers its text for the error of a wait. */
+/** Returns an element, even if it is hidden, and remembers its text for `latestShown`. */
 export function look(selector: string): Element | null {
   const element = document.querySelector(selector)
   const state = element?.checkVisibility() ? 'reads' : 'is hidden and reads'
@@ -16,5 +16,5 @@ export function shownText(selector: string): string {
   return element ? textOf(element) : ''
 }
 
-/** Describes the element that was read last, for the error of a wait. */
+/** Describes the element that was read last, for the error message when a test has waited in vain. */
 export const latestShown = (): string => latest

@@ -11,7 +11,7 @@ import { screen } from '../../src/device/screen'
 import { play } from './play'
 import { note, standIn } from './stand-in'
 
-/** Calls `note`; returns whether it succeeded. */
+/** Records what an app gets; returns false if `device.failure` makes it refuse that, by an error of `note`. */
 const noted = (kind: string, details: object) =>
   succeeds((async () => note({ kind, ...details }))())
 

@@ -1,3 +1,4 @@
+// `native/android.ts` copies the classes of this folder into the project, and adds their `package`.
 import android.content.Intent;
 import android.os.Bundle;
 import androidx.activity.EdgeToEdge;

@@ -17,7 +17,7 @@ type Change = Pick<Entry, 'name' | 'hasArrived'> & {
   entered?: Entered
   /** The message after success. */
   done: TextKey
-  /** Whether the reloaded list already has the change, even if the platform has refused it or not answered. */
+  /** For a deletion: whether the reloaded list lacks the activity, which then counts as deleted in any case. */
   isDone?(): boolean
 }
 

@@ -16,14 +16,17 @@ const scopes = ['activity.read', 'activity.write', 'location.read', 'location.wr
 const signIn = (silent: boolean) =>
   google.signIn({ webClientId: PL.motion_google_web_client_id ?? '', scopes, silent })
 
-/** Looks whether Google Fit is linked, by repeating an earlier sign-in to Google without showing anything. */
+/**
+ * Looks whether Google Fit is linked, by repeating an earlier sign-in to Google without showing anything. A link
+ * that another participant has made on this phone doesn't count.
+ */
 export async function trySilentLoginGoogleUser(): Promise<void> {
   const period = currentPeriod()
   const answer = ownsHealthData() ? await signIn(true) : undefined
   if (period.aborted) return
   if (answer) {
     claimHealthData()
-    updateGoogleToken(answer)()
+    sendTokens(answer)
   }
   showPhoneLink('google', Boolean(answer))
 }
@@ -33,21 +36,20 @@ export async function loginGoogleUser(): Promise<void> {
   if (!checkConnection()) return
   const answer = await whilePeriod(signIn(false))
   if (!answer) return
-  // The phone has one Google Fit account, which from now on counts for this participant only.
+  // The phone has one Google Fit account. It now counts for this participant, and `[]` means for no others.
   claimHealthData([])
   // Google's code works only once, so a second try doesn't send it again.
   let token: Answer | undefined
   const send = async () => {
-    if (token?.outcome !== 'taken') token = await updateGoogleToken(answer)()
+    if (token?.outcome !== 'taken') token = await sendTokens(answer)
     return token.outcome === 'taken' ? tellLink('google', true)() : token
   }
   const { isTaken } = await save({ ...linkEntry('google'), send })
-  if (!isTaken) return
-  showLinked()
+  if (isTaken) showLinked()
 }
 
-/** The platform expects each token under two names, and calls Google's id token an access token. */
-const updateGoogleToken = ({ idToken = '', serverAuthCode = '' }: GoogleAnswer) =>
+/** Sends the tokens. The platform expects each under two names, and calls the id token an access token. */
+const sendTokens = ({ idToken = '', serverAuthCode = '' }: GoogleAnswer) =>
   toPlatform(address('googleAuthToken'), {
     data: {
       google_access_token: idToken,
@@ -57,4 +59,4 @@ const updateGoogleToken = ({ idToken = '', serverAuthCode = '' }: GoogleAnswer) 
       esid: appCfg.user_esid,
       dataAjax: 1,
     },
-  })
+  })()

@@ -43,17 +43,17 @@ function drawSide(
   fillBars(`#${bar}_overlay`, Math.max(share.value * 100, 0))
 }
 
-/** Draws the totals of the event; in a school, those of the school, with the number of its members as "teams". */
+/** Draws the totals of the event; in "zevelm" those of the school, with its members in place of the teams. */
 function drawTotals(summary: ActivityData): void {
-  const isSchool = isEdition('zevelm')
+  const showsSchool = isEdition('zevelm')
   const { total_activity_metric: metric, total_team_activity, total_program_activity } = summary
-  const total = isSchool ? total_team_activity : total_program_activity
-  const teams = isSchool ? summary.team_member_count : summary.total_teams
+  const total = showsSchool ? total_team_activity : total_program_activity
+  const teams = showsSchool ? summary.team_member_count : summary.total_teams
   const unit = unitOf(metric)
   const figures = '.home_page_motion_total_activity'
   if (unit) draw(`${figures}_amount_label`, text(unit.word))
   draw(`${figures}_amount`, activityFigure(total, metric))
   draw(`${figures}_walkers`, formatActivityFigure(summary.total_participants))
   draw(`${figures}_teams`, formatActivityFigure(teams))
-  showIf(!isSchool, '#home_page_motion_total_activity_details_walkers')
+  showIf(!showsSchool, '#home_page_motion_total_activity_details_walkers')
 }

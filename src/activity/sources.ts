@@ -56,5 +56,6 @@ export const sendThenCheck =
     return isDone ? { outcome: 'taken' } : answer
   }
 
+/** Tells people that a request about this service got no answer. */
 export const tellLost = (name: SourceName): void =>
   tellOf(serviceName(name), text('time_out'), { title: 'connection_error', button: 'close_text' })

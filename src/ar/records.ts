@@ -13,6 +13,7 @@ const openWithRecord =
   (label: string, sceneFor: (targets: ArTargets) => string) => async (): Promise<void> => {
     const isOpen = whileOpen()
     const url = address('arTargets')
+    // "whole" leaves the record as the platform sends it, since the engine reads it, not the app.
     const reply = await fetchOrTell<ServerReply<ArTargets>>(url, { dataType: 'whole' })
     if (!reply || !isOpen()) return
     if (!reply.data) return showFailure()
@@ -28,5 +29,6 @@ export const loggedInColorARButton = openWithRecord('coloring book', ownRecord)
 export const openGameARButton = openWithRecord('drop game', ({ monsters, student }) => {
   // The platform gives points for each started game.
   tellPlatform('sendGamePoints')
+  // The engine starts the game if the text begins with "Game".
   return `Game${JSON.stringify({ ...student, monsters })}`
 })

@@ -22,7 +22,7 @@ export const achievements: Card = {
     // `drawBadges` folds the badges beyond the limit again when this button is hidden.
     hide('.custom_view_less_badges_text')
   },
-  // Where the card of missions is offered, it loads the badges itself.
+  // In editions with the card `schoolProgramme`, that card loads the badges.
   prepare: () => Promise.all([isOffered(schoolProgramme) || getBadges(), getChallenges()]),
 }
 

@@ -3,9 +3,9 @@ import { all, hide, type Target } from '../core/drawing'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { PL } from '../core/pl'
 import { drawTexts } from '../core/texts/text'
-import pageMarkup from './achieved-challenges.html?raw'
+import achievedPage from './achieved-challenges.html?raw'
 import { challengeTabs, drawChallenges } from './challenge-lists'
-import achievedMarkup from './challenge-panel.html?raw'
+import achievedCard from './challenge-panel.html?raw'
 import { getChallenges } from './load-challenges'
 
 const lists = ['active', 'available', 'upcoming'].map(
@@ -18,7 +18,7 @@ export function showChallenges(panel: Target): void {
   for (const empty of all(panel).filter(({ childElementCount }) => childElementCount === 0)) {
     const bar = challengeTabs.tabBar('get_active_my_challenges_selection_table')
     empty.classList.add('challenges')
-    empty.innerHTML = `${achievedMarkup}${bar}${lists.join('')}`
+    empty.innerHTML = `${achievedCard}${bar}${lists.join('')}`
     drawTexts()
     if (PL.motion_badges_response) drawChallenges()
   }
@@ -28,7 +28,7 @@ export function showChallenges(panel: Target): void {
 /** The page of all challenges that the participant has achieved. */
 export const achievedChallengesPage: Page = {
   id: 'achieved-challenges',
-  markup: pageMarkup,
+  markup: achievedPage,
   beforeShow() {
     // The details of a challenge may still be open from the last visit.
     hide('#mobile_achieved_challenges_badge_details')

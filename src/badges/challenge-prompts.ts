@@ -10,7 +10,7 @@ import type { TextKey } from '../strings'
 import { badgeSummary } from './badge-summary'
 
 type Prompt = {
-  /** The ids of the missions of which one has to be done for this step. */
+  /** The ids of missions, any one of which completes this step. */
   prizes: number[]
   heading: TextKey
   description: TextKey

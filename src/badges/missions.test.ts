@@ -13,12 +13,15 @@ import type { BadgeSummary } from './badge-summary'
 
 const requests = recordRequests()
 
-/** The missions as the platform sends them: `earned` has indexes, `moving` is the status of "Get moving". */
-const prizes = (earned: number[], moving = 0) =>
-  [1, 2, 10, 3, 5, 6, 7, 8, 9, 4].map((id, at) => ({
+/** The status of mission 8, "Get moving", for a family that plans to move more. */
+const planned = 2
+
+/** The missions 0 to 9 as the platform sends them: `done` lists the fulfilled, `moving` is the status of 8. */
+const prizes = (done: number[], moving = 0) =>
+  [1, 2, 10, 3, 5, 6, 7, 8, 9, 4].map((id, position) => ({
     id,
-    status: at === 8 ? moving : Number(earned.includes(at)),
-    label: `Mission ${at}`,
+    status: position === 8 ? moving : Number(done.includes(position)),
+    label: `Mission ${position}`,
     earned_check_image_url: 'https://platform.example/badges/star.png',
     locked_image_url: 'https://platform.example/badges/gift.png',
   }))
@@ -48,10 +51,11 @@ afterEach(() => {
 
 const earned = () => all('.missions > :not(.off)').map((mission) => mission.textContent?.trim())
 
+// Taking part fulfils mission 0, in "zevund" also 1. Only "zevelm" has "Get moving": a plan fulfils it.
 test.each([
-  ['zevelm', [3], 2, 3, ['Mission 0', 'Mission 3', 'Mission 8']],
+  ['zevelm', [3], planned, 3, ['Mission 0', 'Mission 3', 'Mission 8']],
   ['zevelm', [], 0, 1, ['Mission 0']],
-  ['zevund', [3], 2, 3, ['Mission 0', 'Mission 1', 'Mission 3']],
+  ['zevund', [3], planned, 3, ['Mission 0', 'Mission 1', 'Mission 3']],
 ] as const)('%s shows which missions are done: %j', async (edition, done, moving, count, shown) => {
   const oot_response = {
     prizes: prizes([...done], moving),
@@ -69,18 +73,19 @@ test('the address of a quiz contains the ids of the participant and event', asyn
   await PL.updateUrls()
   await appears('.missions > :nth-child(8)')
   click('.missions > :nth-child(8)')
+  // The demo's link, with the ids that `signedIn` sets.
   expect(opened).toHaveBeenCalledWith('https://charity.example/quiz/cpr?of=4410201&at=2701')
   opened.mockRestore()
 })
 
 test('a family says whether it has moved enough, and the mission follows', async () => {
-  await openHome('zevelm', { oot_response: { prizes: prizes([], 2) } })
+  await openHome('zevelm', { oot_response: { prizes: prizes([], planned) } })
   click('[aria-label="Mission 8 Unlocked"]')
   await appears('.form-box')
-  expect(find<HTMLInputElement>('[name=get_moving]:checked')?.value).toBe('2')
+  expect(find<HTMLInputElement>('[name=get_moving]:checked')?.value).toBe(String(planned))
   worker.use(
     http.get('*/fulfilledBadgesNonPrize', () =>
-      HttpResponse.json({ success: true, oot_response: { prizes: prizes([], 0) } }),
+      HttpResponse.json({ success: true, oot_response: { prizes: prizes([]) } }),
     ),
   )
   click('[name=get_moving][value="0"]')
@@ -97,11 +102,12 @@ test('a family says whether it has moved enough, and the mission follows', async
   expect(find('[name=get_moving]:checked')).toBeDefined()
 })
 
+// Mission 2 is a page of one's own, 3 a donation to oneself, 5 a message.
 test.each([
   [[], 'Update your Personal Page'],
   [[2], 'Make a Donation'],
   [[2, 3, 5], 'Get 3+ Donations'],
-])('with the prizes %j earned, students see this prompt once: %s', async (done, heading) => {
+])('with the missions %j done, students see this prompt once: %s', async (done, heading) => {
   await openHome('zevund', { oot_response: { prizes: prizes(done) } })
   await vi.waitFor(() => expect(shownText('.modal__title')).toBe(heading))
   closeModal()
@@ -123,6 +129,7 @@ test('students choose their channels first, even if the badges load before the c
 })
 
 test('without a team in the record the badges’ reply decides who sees the school’s donations', async () => {
+  // Keeps the app from opening the school's page for the coordinator.
   PL.loginFirstTime = false
   const tab = '#mobile_base_fundraise_selection_team_donations'
   worker.use(http.get('*/getUserInfo', () => HttpResponse.json({ first_name: 'Kim' })))
@@ -135,6 +142,7 @@ test('without a team in the record the badges’ reply decides who sees the scho
   expect(isShown(tab)).toBe(false)
 })
 
+// "lupr" is a jumping event, whose shirts come in one more size than those of "tosq", with hoops.
 test('the school’s event decides what the form for students offers', async () => {
   const sizes = () => [...(find<HTMLSelectElement>('#imported_shirt')?.options ?? [])].length
   const chosen = () => all(':checked').find(({ id }) => id.startsWith('eventType'))?.id

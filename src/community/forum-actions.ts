@@ -15,7 +15,7 @@ export function openPost(id: string, cid: string, isToAnswer: boolean): void {
   if (isToAnswer) find('#topic_message_event_reply')?.focus()
 }
 
-/** Likes a post or a reply. */
+/** Likes a post or a reply. If that fails, a dialog calls it by `name`, its title or text. */
 export async function reactToTopic(id: string, cid: string, name: string): Promise<void> {
   const topic = PL.community_current_topic
   PL.gaTrackEvent('community', topic ? 'unique post' : 'posts page', 'like')

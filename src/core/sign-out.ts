@@ -82,9 +82,13 @@ export async function endSession(
   if (outcome !== 'success' && body === undefined) onNextAnswer(() => endSession(sessionId, url))
 }
 
-/** Deletes what the next person on this device must not find: other participants' names and the Facebook session. */
+/**
+ * Deletes what the next person on this device must not find: other participants' names, what a picture was being
+ * taken for, and the Facebook session.
+ */
 export function clearDevice(): void {
   PL.forgetParticipants()
   forgetPurpose()
+  // Facebook's plugin needs the id of the installed app, not that of the edition which it has become.
   facebook.signOut(appCfg.installed)
 }

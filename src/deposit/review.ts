@@ -32,6 +32,7 @@ export const reviewPage = depositPage({
 })
 
 function drawCheck(): void {
+  // With the vendor "eps" the amount can't be changed on this page.
   const changeAmount = isEps() ? undefined : 'changeReviewedAmount'
   draw('#check_deposit_review_check', reviewedCheck({ ...deposit().check.reading, changeAmount }))
 }
@@ -53,6 +54,7 @@ export function changeReviewedAmount(): void {
   const { isCompany } = deposit().check
   report(
     [
+      // Analytics knows this event by a category with a non-breaking space.
       staffNbsp,
       'review donation capture',
       `capture edit ${isCompany ? 'company ' : ''}donation amount`,

@@ -6,8 +6,8 @@ import { emit, on } from './events'
 export const network = { type: navigator.onLine ? 'wifi' : 'none' }
 
 /**
- * Takes over the connection's kind and emits "online" when there is one after none. `connected` is ignored,
- * because Android sets it to false in networks that block Google.
+ * Keeps the connection's kind, and emits "online" when the network is back. An unknown kind counts as "wifi".
+ * `connected` is ignored, because Android sets it to false in networks that block Google.
  */
 export function takeNetwork({ connectionType }: ConnectionStatus): void {
   const wasMissing = network.type === 'none'

@@ -64,7 +64,7 @@ const offerRetry = (list: DonorList) =>
     failureNotice(() => showList(list)),
   )
 
-/** Draws the donors. Entries without a positive amount are corrections, and left out. */
+/** Draws the donors. Entries without a positive amount are corrections: with these alone nothing shows. */
 function drawDonors(list: DonorList, donors: Donor[]): Content {
   const givers = donors.filter(({ amount }) => Number(amount) > 0)
   if (givers.length === 0) return []
@@ -75,6 +75,7 @@ function drawDonors(list: DonorList, donors: Donor[]): Content {
 function invitation(list: DonorList): Content {
   const open = () => {
     PL.gaTrackEvent('mobile fundraise', `thank donor ${list.whose}`, 'no donors yet')
+    // Opens the messages that recruit members, if the team has some, otherwise those that ask for donations.
     PL.routeRecruit = list === ofTeam && PL.offersRecruiting()
     PL.changePage('#base-messages')
   }

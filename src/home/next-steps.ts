@@ -62,10 +62,12 @@ const steps: Record<string, () => unknown> = {
     PL.routeRecruit = true
     PL.changePage('#base-messages')
   },
+  // Some reward centres have a new address for each visit, which is asked for then.
   GOTOURL: () =>
     PL.goToUrl === rewardCentreOnDemand ? openRewardCentre() : openInBrowser(PL.goToUrl),
 }
 
+/** Analytics knows this step by a fixed label, the others by the text of their button. */
 const facebookLabel = 'facebook fundraiser'
 
 export function takeNextStep(): unknown {

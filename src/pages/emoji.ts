@@ -1,12 +1,18 @@
 import { find } from '../core/drawing'
 import { type Owner, pageNames } from './owners'
 
-/**
- * Matches keycaps, and pictures with skin tones, flags and joined parts. Signs such as ☎ only match if they are
- * marked to be drawn as a picture; digits, ©, ® and ™ never match.
- */
-const emoji =
-  /[#*\d]\uFE0F?\u20E3|(?:\p{Emoji_Presentation}|[\u{1F000}-\u{1FAFF}]|(?![#*\d©®™])\p{Emoji}(?=[\uFE0F\p{Emoji_Modifier}]))(?:[\uFE0F\p{Emoji_Modifier}\u{E0020}-\u{E007F}]|\u200D\p{Emoji})*|[\uFE0E\uFE0F]/gu
+const keycap = /[#*\d]\uFE0F?\u20E3/u
+const picture = /\p{Emoji_Presentation}|[\u{1F000}-\u{1FAFF}]/u
+/** Signs such as ☎, if they are marked to be drawn as a picture. Digits, ©, ® and ™ stay in any case. */
+const markedSign = /(?![#*\d©®™])\p{Emoji}(?=[\uFE0F\p{Emoji_Modifier}])/u
+/** What belongs to the picture before: a skin tone, the region of a flag, or another picture joined to it. */
+const addition = /[\uFE0F\p{Emoji_Modifier}\u{E0020}-\u{E007F}]|\u200D\p{Emoji}/u
+/** Variation selectors, which say whether the sign before is drawn as a picture. */
+const selector = /[\uFE0E\uFE0F]/u
+const emoji = new RegExp(
+  `${keycap.source}|(?:${picture.source}|${markedSign.source})(?:${addition.source})*|${selector.source}`,
+  'gu',
+)
 
 /** Removes emojis, which fundraising back ends can't store. */
 export const removeEmojis = (text: string): string => text.replace(emoji, '')

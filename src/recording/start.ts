@@ -45,6 +45,7 @@ export async function triggerTimer(place?: string): Promise<void> {
   const isOpen = whileOpen()
   isAwaited = isOpen
   await start().finally(() => {
+    // Another start may have begun on another page meanwhile, and goes on.
     if (isAwaited === isOpen) isAwaited = () => false
   })
 }

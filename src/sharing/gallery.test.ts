@@ -6,7 +6,7 @@ import { PL } from '../core/pl'
 import { loadViewGalleryPageData } from './gallery'
 
 test.each(['juicer', 'tintup', 'taggbox'])(
-  'the gallery of %s has no access to the session',
+  'the gallery of %s has no access to the session, and is gone without its setting',
   async (type) => {
     await open('my-account')
     signedIn()

@@ -70,6 +70,7 @@ test.each<[Settings, string]>([
 
 test('recruiting is for captains, messages of a team for its members', async () => {
   await appears('.recruit_message_page details')
+  // The demo has five messages for everybody, and one for members of a team.
   expect(all(`${list} details`)).toHaveLength(6)
   Object.assign(appCfg, { team_esid: undefined, team_captain: false })
   await getDonationFeeds()
@@ -135,6 +136,7 @@ test.each(['home .custom_recruit_team_button', 'base-fundraise #noDonationLinkTe
       click('#mobile_base_fundraise_selection_team_donations')
       await appears(`#${way}`)
       showIf(isOffered, '#mobile_base_messages_selection_recruit')
+      // `donationsPagePreloaded` says whether the list of messages is loaded.
       PL.donationsPagePreloaded = areLoaded
       click(`#${way}`)
       await opens('base-messages')
@@ -179,6 +181,7 @@ test.each([
     const answer = (reply: () => Response) =>
       worker.use(http.get(`*/${endpoint}`, reply, { once: true }))
     await channels()
+    // Marks the loaded texts as outdated, so that each is asked for again.
     PL.renewTexts()
     simulate.handedOver.length = 0
     const button = `${list} .${channel}`
@@ -256,6 +259,7 @@ test('a thank-you has the donor’s name, whatever its characters, also after a 
   button.setAttribute('donor-name', 'Tom <b> $& Lucy')
   button.dataset.email = 'tom@example.org'
   simulate.handedOver.length = 0
+  // As after a change of goal
   PL.renewTexts()
   await PL.openEmailComposer(button)
   expect(simulate.handedOver[0]).toMatchObject({
@@ -290,10 +294,13 @@ test('a tweet stays in its field until it is posted, and is blocked while it is 
     () => HttpResponse.json({ success: true }),
   ]
   worker.use(http.post('*/postTweet', () => answers.shift()?.()))
-  openTwitterPostPrompt({ description: 'Hello', link: 'https://a.example/1234567' })
+  const link = 'https://a.example/1234567'
+  // Beside the link two characters stay free.
+  const longest = 280 - link.length - 2
+  openTwitterPostPrompt({ description: 'Hello', link })
   const field = find<HTMLTextAreaElement>('#twitter-comment')
-  expect(shownText('#charsRemainingDiv')).toBe('248')
-  type('#twitter-comment', 'x'.repeat(254))
+  expect(shownText('#charsRemainingDiv')).toBe(String(longest - 'Hello'.length))
+  type('#twitter-comment', 'x'.repeat(longest + 1))
   click('.modal .btn')
   await dialogSays('280 characters or less')
   click('.modal:last-of-type .btn')
@@ -309,7 +316,8 @@ test('a tweet stays in its field until it is posted, and is blocked while it is 
     click('.modal:last-of-type .btn')
   }
   expect(find('#twitter-comment')).toBeUndefined()
-  expect(getLocalStorageObj('last_post4410201')).toBeGreaterThan(0)
-  const form = { comment: 'Help me! https://a.example/1234567', image_url: '' }
+  // The time of the person's last post, on which the greeting of home depends
+  expect(getLocalStorageObj(`last_post${appCfg.user_esid}`)).toBeGreaterThan(0)
+  const form = { comment: `Help me! ${link}`, image_url: '' }
   expect(requests.to('postTweet').map((sent) => sent.form)).toEqual([form, form, form])
 })

@@ -47,6 +47,7 @@ function tellDenied(kind: CaptureKind): void {
 
 /** Snapchat on Android only takes shorter videos. */
 const tooManySeconds = 15
+const longestCaption = 250
 
 /** Takes or chooses a photo or video, and sends it to Snapchat with the button's message. */
 export async function snap(kind: CaptureKind, button: HTMLElement): Promise<void> {
@@ -60,7 +61,7 @@ export async function snap(kind: CaptureKind, button: HTMLElement): Promise<void
     return tellProblem('cannot_post_snapchat_length_error')
   }
   await fetchFeed(button, 'snapchat', ({ description = '', url = '' }) =>
-    sendSnap({ media: path, caption: description.slice(0, 250), link: url }),
+    sendSnap({ media: path, caption: description.slice(0, longestCaption), link: url }),
   )
 }
 

@@ -34,6 +34,7 @@ test.each(Object.entries(places))('on %s the charity’s own texts show', async 
   worker.use(http.get('*/getStrings', () => HttpResponse.json({ data: { strings } })))
   await open('my-account')
   signedIn()
+  // In this edition all of the places show.
   useEdition('kylbra')
   await PL.getStrings()
   await open(page)

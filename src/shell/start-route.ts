@@ -16,6 +16,7 @@ export async function findRoute(userAgent: string): Promise<string> {
   const tabletEnabled = await readSetting('tablet_enabled')
   if (!tabletEnabled || tabletEnabled.config === 'true') return 'tablet.html#login'
 
+  // Without a notice that can be read, and in the version that the stores are reviewing, tablets may use the app.
   const notice = readNotice(await readSetting('notablet'))
   if (!notice?.review_version || isSameVersion(notice.review_version, appCfg.app_version)) {
     return 'tablet.html#login'
@@ -24,7 +25,7 @@ export async function findRoute(userAgent: string): Promise<string> {
   return `mobile.html?${query}#notablet`
 }
 
-/** Returns the kind of device; undefined in a desktop browser, which gets the pages for tablets. */
+/** Returns the kind of device; undefined for desktop browsers and iPods, which get the pages for tablets. */
 function deviceType(userAgent: string): 'phone' | 'tablet' | undefined {
   const device = userAgent.match(/android|iphone|ipad|ipod/i)?.[0].toLowerCase()
   if (device === 'android') return /mobile/i.test(userAgent) ? 'phone' : 'tablet'
@@ -50,7 +51,7 @@ export function readNotice(setting: ConfigEntry | undefined): NoTabletNotice | u
   }
 }
 
-/** Whether two versions are the same. Tablets may always use the version that the stores are reviewing. */
+/** Whether two versions have the same numbers: "01.7" is "1.7", but "1.7.0" isn't. */
 function isSameVersion(one: string, other: string): boolean {
   const numbers = (version: string) =>
     version.split('.').map((part) => (/^\d+$/.test(part) ? Number(part) : Number.NaN))

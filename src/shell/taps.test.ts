@@ -21,6 +21,9 @@ afterEach(() => {
   opened.mockClear()
 })
 
+/** The mark that people have shared something in the edition "halden". */
+const hasShared = () => getLocalStorageObj('clickedOnSendMessagehalden')
+
 function tap(markup: string): void {
   const page = document.querySelector('#my-account') as HTMLElement
   page.insertAdjacentHTML('beforeend', markup)
@@ -30,12 +33,13 @@ function tap(markup: string): void {
 
 test('a marked button opens its link and reports the tap, every time', () => {
   const track = vi.spyOn(PL, 'gaTrackEvent')
+  appCfg.event_esid = '77'
   appCfg.urls.mosaic = 'https://charity.example/:event_esid'
   const button = `<button data-action="openNamedLink" data-args='["mosaic"]'
     gaCategory="home" gaAction="click"></button>`
   tap(button)
   tap(button)
-  expect(opened.mock.calls).toEqual(Array(2).fill(['https://charity.example/2701']))
+  expect(opened.mock.calls).toEqual(Array(2).fill(['https://charity.example/77']))
   expect(track).toHaveBeenCalledWith('home', 'click', undefined)
   track.mockRestore()
 })
@@ -57,9 +61,9 @@ test.each([
 })
 
 test.each([
-  [200, 'row opens', '<details><summary>Ana</summary></details>', 'summary', 'details[open]'],
-  [400, 'label ticks', '<label>Ana <input type="checkbox"></label>', 'label', ':checked'],
-])('at %i, a double tap on a %s it, and two taps undo that', (clientX, _, markup, tapped, done) => {
+  ['row opens', '<details><summary>Ana</summary></details>', 'summary', 'details[open]', 200],
+  ['label ticks', '<label>Ana <input type="checkbox"></label>', 'label', ':checked', 400],
+])('a double tap on a %s it, and a later tap undoes that', (_, markup, tapped, done, clientX) => {
   const place = document.createElement('div')
   place.innerHTML = markup
   document.querySelector('#my-account')?.append(place)
@@ -144,7 +148,7 @@ test.each([
   tap(`<button class="${classes}"></button>`)
   await vi.waitFor(() => expect(sharing[operation]).toHaveBeenCalledOnce())
   expect(sharing.trackingMessages).toHaveBeenCalledWith(message)
-  expect(getLocalStorageObj('clickedOnSendMessagehalden')).toBe(1)
+  expect(hasShared()).toBe(1)
 })
 
 test('a channel whose app is missing says so, and nothing is shared', async () => {
@@ -157,7 +161,7 @@ test('a channel whose app is missing says so, and nothing is shared', async () =
   )
   simulate.otherApps(true)
   expect(openWhatsApp).not.toHaveBeenCalled()
-  expect(getLocalStorageObj('clickedOnSendMessagehalden')).toBeUndefined()
+  expect(hasShared()).toBeUndefined()
 })
 
 test('a share that waits for another app ends with its period', async () => {

@@ -30,6 +30,7 @@ export async function getSchoolChallenges(): Promise<void> {
   if (hasFailed(outcome)) hide('#school_achievements:not(:has(img))')
   if (!reply) return
   const { all_completed, all_completed_message, badges = [] } = reply
+  // In "zevund" the last four challenges have a row of their own.
   const inSecondRow = isEdition('zevund') ? 4 : 0
   const split = Math.max(0, badges.length - inSecondRow)
   showIf(badges.length > 0, '#school_achievements')

@@ -222,11 +222,12 @@ export const about = (name: string, message: Content): Content =>
 
 const isThere = (place: Element) => place.isConnected && !place.closest('.hidden')
 
+/** Whether an entry can't be confused: it is the latest, its form still shows, and no other is being sent. */
 function isOnlyOne(name: string): boolean {
   const places = entered.get(name)
   const isLatest = !places || [...entered.keys()].at(-1) === name
-  const isLeft = places?.length && !places.some(isThere)
-  return isLatest && !isLeft && [...underWay.values()].every((other) => other === name)
+  const isOutOfSight = places?.length && !places.some(isThere)
+  return isLatest && !isOutOfSight && [...underWay.values()].every((other) => other === name)
 }
 
 export const entryName = (name: string) => html`<b class="entry-name">${name}</b>`
@@ -282,6 +283,7 @@ export const inTurn =
     const takeTurn = async (): Promise<Answer<Reply>> => {
       await before
       const answer = isLast() ? await send() : undefined
+      // What the platform has answered counts, even if a newer change has come meanwhile.
       const counts = isLast() || ['taken', 'refused'].includes(answer?.outcome ?? '')
       return answer && counts ? answer : { outcome: 'dropped' }
     }

@@ -24,7 +24,7 @@ export const fundraising = {
   mobile_team_donations_title: 'Team Donations',
   mobile_team_donations_subtitle: "Don't forget to thank your team donors!",
 
-  // Progress
+  // Progress. The colons are texts, because French has a space before them.
   mobile_home_user_raised_colon: ':',
   mobile_personal_raised: 'Raised',
   mobile_personal_goal: 'Goal',
