@@ -98,11 +98,12 @@ async function bookChecks({ request }: { request: Request }) {
   for (let at = 0; `data_array[${at}][amount]` in values; at++) {
     const value = (field: string) => values[`data_array[${at}][${field}]`]
     const name = value('company') || `${value('first_name')} ${value('last_name')}`
+    const isForTeam = value('donation_credit') === 'My Team'
     give(
       value('anonymous') === 'YES' ? '' : name,
       Number(value('amount')),
       value('billing_email') || undefined,
-      value('donation_credit') === 'My Team',
+      isForTeam,
     )
   }
   return HttpResponse.json({ success: true })
@@ -122,6 +123,7 @@ const events = [
   { esid: '2701', name: 'Harbour Walk', date: `${saturday(20)} 09:00:00` },
   { esid: '2601', name: 'Harbour Walk', date: `${saturday(-32)} 09:00:00` },
   { esid: '2702', name: 'Lighthouse Run', date: `${saturday(0)} 08:00:00` },
+  // The platform escapes names as in markup, and doesn't know the date of each event.
   { esid: '3301', name: 'Walk &amp; Ride', date: null },
 ]
 

@@ -7,12 +7,13 @@ import { demo, form, perRegistration } from './state'
 const qrCode = 'https://platform.example/pictures/qr.svg'
 
 /** The place where people check in. The demo's device walks north, and arrives there after some minutes. */
-const start = { latitude: 44.66, longitude: -63.5752 }
+const checkInPlace = { latitude: 44.66, longitude: -63.5752 }
 
 const firstNames = 'Adebayo Bea Chidi Dev Elif Farah Grace Henry Imani June Kofi Leila Marcus Nia'
 const lastNames = 'Ogunleye Lindqvist Okafor Patel Yilmaz Haddad Bell Torres Clarke Nair Whitlock'
 
-function tenThousand(event_esid: string) {
+/** Returns the list of a large event, with ten thousand people. */
+function manyRunners(event_esid: string) {
   const [first, last] = [firstNames.split(' '), lastNames.split(' ')]
   return Array.from({ length: 10_000 }, (_, at) => ({
     name: `${first[at % first.length]} ${last[(at * 7) % last.length]} ${at + 1}`,
@@ -24,11 +25,11 @@ function tenThousand(event_esid: string) {
   }))
 }
 
-const lists = new Map<string, ReturnType<typeof tenThousand>>()
+const lists = new Map<string, ReturnType<typeof manyRunners>>()
 
 /** Returns the participants of an event. Stored check-ins can arrive before their event is chosen. */
 function runners(event = demo.event.id) {
-  const list = lists.get(event) ?? tenThousand(event)
+  const list = lists.get(event) ?? manyRunners(event)
   lists.set(event, list)
   return list
 }
@@ -98,13 +99,14 @@ export const eventday: DemoRoom = {
   },
   replies: [
     http.get('*/mobiles/:edition/displayVolunteerCheckin', () => {
-      const helps = demo.event.id === '2702' && demo.user === '4410202'
+      // Leo, in the Lighthouse Run
+      const isVolunteer = demo.event.id === '2702' && demo.user === '4410202'
       return HttpResponse.json({
         status: 'success',
-        volunteer_user: helps,
+        volunteer_user: isVolunteer,
         volunteer_sync_frequency_minutes: 5,
         volunteer_checkin_pre_event_display: false,
-        volunteer_checkin_event_day_display: helps,
+        volunteer_checkin_event_day_display: isVolunteer,
         volunteer_checkin_event_day_qrcode_url: qrCode,
       })
     }),
@@ -132,7 +134,7 @@ export const eventday: DemoRoom = {
       return HttpResponse.json({
         success: true,
         data: {
-          ...start,
+          ...checkInPlace,
           event_date: `${demo.event.date} 10:00:00`,
           team_captain: demo.registration.team?.captain ? '1' : '0',
           team_members: [],

@@ -87,7 +87,10 @@ function completeManifest() {
   ])
 }
 
-/** Adds the classes of `native/android`, and the library that `MainFrameOnly.java` needs. */
+/**
+ * Adds the classes of `native/android`, which serve sign-ins and recordings, and the library that
+ * `MainFrameOnly.java` needs. Apps without accounts have neither sign-ins nor recordings.
+ */
 function bringOwnCode() {
   const library = "    implementation project(':capacitor-android')\n"
   edit('android/app/build.gradle', [
@@ -101,7 +104,8 @@ function bringOwnCode() {
     const code = readFileSync(`native/android/${file}`, 'utf8')
     writeFileSync(`${folder}/${file}`, `package ${appId};\n\n${code}`)
   }
-  // Android takes a layout of the app's own in place of a library's with the same name.
+  // Puts in `PocketWebView`, which goes on recording while the phone is locked. Android prefers the app's own
+  // layout to a library's with the same name.
   const layout = 'src/main/res/layout/capacitor_bridge_layout_main.xml'
   copyFileSync(`node_modules/@capacitor/android/capacitor/${layout}`, `android/app/${layout}`)
   edit(`android/app/${layout}`, [['com.getcapacitor.CapacitorWebView', `${appId}.PocketWebView`]])

@@ -10,14 +10,10 @@ type Finding = [file: string, name: string]
 
 /** Features without which pages still work, only a little less smoothly. */
 const dispensable = [
-  'popover',
-  'fullscreenElement',
-  'exitFullscreen',
-  'isComposing',
-  ...['content-visibility', 'contain-intrinsic-size', 'contain-intrinsic-height'],
-  ...['cursor', 'resize', 'field-sizing', 'scrollbar-width', 'overflow-clip-margin', 'lh'],
-  ...['align-content', 'forced-color-adjust'],
-]
+  'popover fullscreenElement exitFullscreen isComposing',
+  'content-visibility contain-intrinsic-size contain-intrinsic-height align-content cursor resize',
+  'field-sizing scrollbar-width overflow-clip-margin lh forced-color-adjust',
+].flatMap((names) => names.split(' '))
 
 const newNames = new Set(newerParts().map((names) => names.at(-1)))
 
@@ -30,6 +26,7 @@ const mixedInto = ['Window', 'Document', 'Element', 'HTMLElement']
  */
 function featureOf(name: string, owner: string | undefined, before: string) {
   if (!owner) return objects[name] ?? objects.Window[name]
+  // TypeScript calls the type of `Promise` itself, with its static functions, `PromiseConstructor`.
   const places = [owner.replace(/Constructor$/, ''), ...mixedInto]
   return (
     objects[before]?.[`${name}_static`] ?? places.map((one) => objects[one]?.[name]).find(Boolean)

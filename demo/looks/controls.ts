@@ -79,7 +79,7 @@ const floating = html`
 /** All buttons. */
 export const controls = [buttons, choices, floating]
 
-/** All form fields. */
+/** All form fields. A blank placeholder lets the styles hide the button that clears an empty field. */
 export const fields = html`
   <form class="card">
     <h2>Fields</h2>

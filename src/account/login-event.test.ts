@@ -16,6 +16,7 @@ const looksReady = () => !find('#submit')?.matches('.submit-disabled')
 
 beforeEach(async () => {
   localStorage.clear()
+  // Otherwise the first sign-in on this device would lead to the welcome screens.
   setLocalStorageObj('loggedInhalden', 1)
   await open('login')
   appCfg.theme.enable_login_pre_event_list = true
@@ -41,8 +42,9 @@ test('the event chosen before the sign-in opens right after it', async () => {
 
   signIn()
   await opens('home')
-  expect(requests.to('login')[0].form.korvoEventID).toBe('2702')
+  // Ana in the Lighthouse Run, as in `demo/events.ts`.
   expect([appCfg.event_esid, appCfg.user_esid]).toEqual(['2702', '4410201'])
+  expect(requests.to('login')[0].form.korvoEventID).toBe(appCfg.event_esid)
 
   // Without a sign-out the next visit begins with the same event.
   await open('login')

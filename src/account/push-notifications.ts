@@ -36,6 +36,7 @@ function displayPushNotificationList(types: PushNotificationType[]): void {
 }
 
 function drawType({ id, type, description, enabled }: PushNotificationType, at: number): Content {
+  // A kind of message is on until people switch it off.
   const isOn = ![false, 0, '0'].includes(enabled ?? true)
   return html`<div id="push_notifications_row_${at}" class="push_notifications_row">
     <label class="switch">

@@ -4,11 +4,11 @@ import { text } from '../core/texts/text'
 import { album } from '../device/album'
 import { arEngine } from '../device/ar-engine'
 
-/** Handles the engine's messages: "screenshot", or "scan_<signed in>_<object>_<file>" for a recognised object. */
+/** Handles the AR engine's messages: "screenshot", or "scan_<signed in>_<object>_<file>" for a scanned object. */
 export function uMessageReceivedFromUnity(message: string): void {
-  const [kind, loggedIn = '', scannedObject = '', matchedFilename = ''] = message.split('_')
   if (message === 'screenshot') saveScreenshot()
-  else if (kind === 'scan' && message !== kind) {
+  else if (message.startsWith('scan_')) {
+    const [, loggedIn, scannedObject = '', matchedFilename = ''] = message.split('_')
     sendSuccessfulScan({ scannedObject, matchedFilename, loggedIn })
   }
 }

@@ -16,7 +16,7 @@ export function chosenColor(): Pick<ArFlower, 'color_id' | 'color_name'> | undef
 export async function offerColors(): Promise<void> {
   await loadList<{ colors?: Color[] }>('getArFlowerColors', '#flower_colors', ({ colors = [] }) => {
     const { color_id, color_name } = chosenColor() ?? PL.arFlowerEdit ?? {}
-    // The flower keeps its colour only if both id and name are still the same.
+    // A colour isn't chosen again if the platform has given its id to another one.
     const own =
       colors.find(({ id, color }) => String(id) === String(color_id) && color === color_name) ??
       colors[0]

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { tokenFor } from '../../demo/chat'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, opens, press, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, fieldValue, find, isShown } from '../core/drawing'
@@ -14,6 +14,7 @@ import type { ArFlower } from './state'
 const requests = recordRequests()
 const sentTo = (call: string) => requests.to(call).map(({ form }) => form)
 
+/** A violet flower; the demo has four colours, of which violet is the third. */
 const flower = (id: number, dedicated_name: string): ArFlower => ({
   id,
   dedicated_name,
@@ -21,6 +22,7 @@ const flower = (id: number, dedicated_name: string): ArFlower => ({
   color_id: 3,
   color_name: 'Violet',
 })
+/** The user and channel of the chat service that moderation uses. */
 const filter_user = {
   api_key: 'screening',
   id: 'gardener',
@@ -90,7 +92,7 @@ test('a flower is planted after moderation has accepted its text, and a refused 
   expect(fieldValue('#dedicate_flower_value')).toBe('')
 })
 
-test('moderation reads a dedication that begins with "/", and takes it for no command', async () => {
+test('moderation reads a dedication that begins with "/", which a chat would take for a command', async () => {
   await open('plant-flower')
   await write('/damn Rose', 'Hello')
   await vi.waitUntil(() => shownText('#plant-flower').includes('dedication has been blocked'))
@@ -149,7 +151,7 @@ test.each([
   await write('Rose', 'Hello')
   if (!hasArrived) {
     await appears('.question')
-    click('.question .btn')
+    press('Retry')
   }
   await opens('tellgrove')
   expect(sentTo('createArFlower')).toHaveLength(times)
@@ -163,7 +165,7 @@ test('a lost flower is not taken for an earlier one with the same dedication', a
   await open('plant-flower')
   await write('Rose', 'Hello')
   await appears('.question')
-  click('.question .btn:last-child')
+  press('Close')
   expect(fieldValue('#dedicate_flower_value')).toBe('Rose')
 })
 
@@ -185,8 +187,8 @@ test('a message changed after a lost answer is not taken for the one that has ar
 })
 
 test('without colors a flower can’t be planted, and the colors can be loaded again', async () => {
+  // The form requests the colors when it opens and when it is saved. Later requests are answered by the demo.
   const answers = [{ success: false }, { success: false }]
-  // Later requests get no reply here, which leaves their answer to the demo.
   worker.use(
     http.get('*/getArFlowerColors', () => {
       const answer = answers.shift()
@@ -210,16 +212,13 @@ test('a color stays chosen when the latest colors have loaded', async () => {
   await appears('#flower_colors input')
   const colors = () => all('#flower_colors input')
   const [, second] = colors()
-  let answer = () => {}
-  const isDue = new Promise<void>((resolve) => {
-    answer = resolve
-  })
+  const wait = Promise.withResolvers<void>()
   // A handler without a reply leaves the answer to the demo, here after the wait.
-  worker.use(http.get('*/getArFlowerColors', () => isDue))
+  worker.use(http.get('*/getArFlowerColors', () => wait.promise))
   await open('tellgrove')
   await open('plant-flower')
   second.click()
-  answer()
+  wait.resolve()
   await vi.waitUntil(() => !second.isConnected)
   expect(colors().map((one) => one.matches(':checked'))).toEqual([false, true, false, false])
 })

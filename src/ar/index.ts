@@ -22,6 +22,7 @@ import { arState } from './state'
 export const ar = {
   state: arState,
   pages: [gamesPage, gallery, garden, flowerList, flowerForm],
+  // Other rooms call these through `PL`, and the markup names the `actions`. Two functions are both.
   operations: {
     howDoesArcadeWork,
     arCameraPictureAuthorization,

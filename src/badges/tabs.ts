@@ -27,6 +27,7 @@ export const achievementTabs = tabSet({
 
 /** Shows badges, challenges, or both in tabs, depending on what the event has. */
 export function showOrHideBadges(): void {
+  // Editions with missions show these in place of badges and challenges.
   const mayShow = !hasMissions()
   const hasBadges = mayShow && PL.areBadgesAvailable
   // Tablets show no activity, and so no challenges.

@@ -23,13 +23,14 @@ export const privatePage: Page = {
     }),
   ),
   back() {
-    // "Back" from the list of people returns to the message without changing its people.
+    // "Back" from the choice of recipients returns to the new chat, which keeps its former ones.
     if (!isShown('#community_private_chat_recipients')) return leaveView()
     showView('community_private_create_chat')
   },
   beforeShow() {
     markSection('Community')
     loadRecipients()
+    // Shows the list of private chats.
     baseCommunityPrivateClick()
   },
 }

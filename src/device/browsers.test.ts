@@ -62,8 +62,8 @@ test('on a desktop the demo shows a button for each outcome of a watched page', 
   vi.mocked(Capacitor.isNativePlatform).mockReturnValue(false)
   const pages: string[] = []
   await browsers.watchInApp('https://walk.example/sign-in', (page) => pages.push(page))
-  const signIn = document.querySelector<HTMLElement>('.in-app-browser button')
-  signIn?.click()
+  // The first button stands for a successful sign-in, which ends at an address with a token.
+  document.querySelector<HTMLElement>('.in-app-browser button')?.click()
   expect(pages).toEqual([expect.stringContaining('accessToken=')])
 
   await browsers.close()

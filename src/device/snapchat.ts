@@ -9,7 +9,7 @@ export type Snap = {
 }
 
 export const snapchat = {
-  /** Opens the share sheet, in which people choose Snapchat. */
+  /** Opens the share sheet, in which people choose Snapchat. The demo shows the snap instead. */
   send: (snap: Snap): Promise<void> =>
     otherApps.give('snapchat', snap, () =>
       openShareSheet({ text: `${snap.caption} ${snap.link}`.trim(), media: snap.media }),

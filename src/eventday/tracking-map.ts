@@ -66,6 +66,7 @@ export async function trackParticipant(): Promise<void> {
   )
   if (isVoid(outcome) || !isOpen()) return
   if (!reply) return showFailure()
+  // The platform calls a wrong code a success, too, so `status` decides.
   const { status = '', data } = reply
   if (succeeded(reply) && status === 'success') {
     PL.participant_tracking_data = data as ParticipantTrackingData
@@ -164,7 +165,7 @@ async function trackParticipantGetUpdatedDetails(): Promise<void> {
 
 export function openParticipantUrl(): void {
   const link = PL.participant_tracking_data?.personal_page_url ?? ''
-  // In a browser the placeholder stays in the link, because only phones and tablets have a code.
+  // The back end knows the gifts from this map by a code with the kind of device. Browsers have none.
   const isPhone = appCfg.mobileOS !== 'html5'
   openUrl(isPhone ? link.replace(':sub_source', `pl${deviceCode()}PartExp`) : link)
 }

@@ -29,7 +29,7 @@ export function donorRow(donor: Donor, whose: 'personal' | 'team'): Content {
   })
 }
 
-/** The platform's names of the thank-you texts, for the channels that have one. */
+/** Returns the platform's name for the thank-you text of each channel that has one. */
 function thankYouFeeds(): Sharing['feeds'] {
   const channels = Object.keys(PL.feeds[thankYouHash] ?? {})
   return Object.fromEntries(channels.map((channel) => [channel, feedName(channel)]))

@@ -35,29 +35,32 @@ test('on a tablet cards below the screen move to the shorter column, and visible
 
 test.each([
   ['in a narrow window, where one column is below the other', 'display: block', [300, 100, 100]],
-  ['if the other column would become just as much longer', 'display: flex', [innerHeight + 5]],
+  ['if the other column would then be the longer one', 'display: flex', [innerHeight + 5]],
 ])('cards stay where they are %s', async (_, style, second) => {
   showColumns([[innerHeight, 100], second], style)
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   keepColumnsEven()
   await vi.waitFor(() => expect(vi.getTimerCount()).toBe(1))
+  // Cards move once no height has changed for four seconds.
   vi.advanceTimersByTime(4000)
   vi.useRealTimers()
   expect(counts()).toEqual([2, second.length])
 })
 
 test('a visible card moves to the shorter column at the next visit', async () => {
-  Object.assign(appCfg, { app_mode: 'tablet', event_esid: 'all in sight', user_esid: 'ana' })
+  Object.assign(appCfg, { app_mode: 'tablet', event_esid: 'any event', user_esid: 'ana' })
   const places = ['progress', 'personalPage'].map(
     (name) => `<div data-card="${name}"><section style="height: 100px"></section></div>`,
   )
   document.body.innerHTML = `<div id="home"><div class="columns" style="display: flex"><div>${places.join('')}</div><div></div></div></div>`
   const second = () => all('#home .columns > :last-child > *').map(({ dataset }) => dataset.card)
   keepColumnsEven()
+  // Column 1 is the second one.
   await vi.waitFor(() =>
     expect(getLocalStorageObj(`movedCards${registrationHere()}`)).toEqual({ personalPage: 1 }),
   )
   expect(second()).toEqual([])
+  // Each visit of home begins with this call.
   keepColumnsEven()
   expect(second()).toEqual(['personalPage'])
 })

@@ -40,8 +40,9 @@ test('home has the cards of the edition in use, also after another one', async (
     await open('home')
     const offered = cardsOfSome.filter((card) => isShown(`[data-card=${card}]`))
     expect.soft(offered, edition).toEqual(ownCards[edition])
-    const asksForTeam = isShown(find('#request_donations_button')?.parentElement)
-    expect.soft(asksForTeam, edition).toBe(isKylmarEdition())
+    // The element around this button of the team's card is hidden in all other editions.
+    const hasTeamRequest = isShown(find('#request_donations_button')?.parentElement)
+    expect.soft(hasTeamRequest, edition).toBe(isKylmarEdition())
   }
 }, 60_000)
 
@@ -79,7 +80,8 @@ test('a page of one edition never shows in another', async () => {
   simulate.back()
   await opens('home')
   expect(shownText('#home')).not.toBe('')
-  for (const page of ['tellgrove', 'base-games', 'thank-you-gifts', 'standalone-kylzo']) {
+  const ofOtherEditions = ['tellgrove', 'base-games', 'thank-you-gifts', 'standalone-kylzo']
+  for (const page of ofOtherEditions) {
     location.hash = page
     await vi.waitUntil(() => location.hash === '#home')
     expect(isShown(`#${page}`), page).toBe(false)

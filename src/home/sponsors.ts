@@ -56,6 +56,7 @@ function drawSponsors(shown: Sponsor[]): void {
   showIf(shown.length > 0, '.home_page_sponsors_main_div')
 }
 
+/** Whether the edition thanks its sponsors in the headings, and invites people to their pages. */
 const thanksSponsors = () => isEdition('pavilu', 'pavinor')
 
 const titleOf = (group: (typeof groups)[number]) =>
@@ -71,7 +72,7 @@ function groupOf({ sponsor_type, event_esid }: Sponsor): (typeof groups)[number]
 function drawLogo(sponsor: Sponsor): Content {
   const { name, url, size, image_url, image_alt_text, lightbox_details } = sponsor
   const canBeTapped = url !== null && url !== undefined
-  // Of the logos that can't be tapped, only those of local sponsors are drawn in their own size.
+  // All logos of national and presenting sponsors that can't be tapped have the same size.
   const isSized = canBeTapped || groupOf(sponsor) === 'local'
   const logo = html`<img
     class=${(isSized && size) || ''}

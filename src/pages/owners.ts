@@ -10,16 +10,14 @@ export const pageNames: Record<Owner, string> = {
   company: 'company-page',
 }
 
-/** The ids of the elements with a story and with its editor, of which one shows. */
+/** Returns the ids of the elements with a story and with its editor, of which one shows. */
 export function storyIds(owner: Owner) {
+  // A company's page has another name in these two ids than in all others.
   const name = owner === 'company' ? 'general-company-page' : pageNames[owner]
   return { story: `view-${name}-content`, editor: `edit-${name}-content` }
 }
 
-/**
- * Reports an action on a page, except on a company's. Opening and cancelling the editor of a story are reported
- * for companies, too, so `story-editing.ts` calls `gaTrackEvent` for them.
- */
+/** Reports an action on a participant's or team's page; analytics doesn't count those on a company's page. */
 export function report(owner: Owner, label: string): void {
   if (owner !== 'company') PL.gaTrackEvent('mobile pages', owner, label)
 }

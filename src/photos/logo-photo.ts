@@ -4,11 +4,12 @@ import { PL } from '../core/pl'
 import { getPicture, loadImage, type PictureSource } from './picture'
 
 /**
- * Puts the edition's logo into the corner of a photo, which is then shared on Facebook. No page offers this
- * today.
+ * Puts the edition's logo into the corner of a photo, and shares that on Facebook. Only an app's own script can
+ * offer this: the app's share buttons ask for no photo.
  */
 export async function sharePhotoWithLogo(source: PictureSource): Promise<void> {
   const photo = await whilePeriod(getPicture(source))
+  // Without its logo the photo is shared as it is.
   const logo = photo && (await whilePeriod(loadImage(appCfg.logo).catch(() => new Image())))
   if (!logo) return
   const width = photo.width / 5

@@ -4,7 +4,7 @@ import { page, userEvent } from 'vitest/browser'
 import '../../assets/index.css'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, opens, press, shownText, signedIn, type } from '../../tests/open'
 import { loadActivityPeriod } from '../activity/period'
 import { appCfg } from '../core/config'
 import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
@@ -65,7 +65,6 @@ const isLocated = () =>
   })
 
 const plainPage = 'motion-tracking-control'
-const button = (label: string) => `.modal__buttons .btn:nth-child(${label === 'first' ? 1 : 2})`
 
 /** The activities that were sent to the platform, and those that it has. */
 const saved: URLSearchParams[] = []
@@ -132,7 +131,7 @@ test.each([
 })
 
 test('one degree on the equator is 69.09 miles, 111.19 km and 60 nautical miles', () => {
-  const ways = [undefined, 'K', 'N'].map((unit) => distance(0, 0, 0, 1, unit as 'K'))
+  const ways = ([undefined, 'K', 'N'] as const).map((unit) => distance(0, 0, 0, 1, unit))
   expect(ways.map((way) => way.toFixed(2))).toEqual(['69.09', '111.19', '60.00'])
   expect(distance(44, -63, 44, -63)).toBe(0)
 })
@@ -182,7 +181,7 @@ test('a ride counts its distance except during a pause, and is saved with time a
 
   click(`#${plainPage} .motion_tracking_control_stop_button`)
   await appears('.modal')
-  click(button('first'))
+  press("Yes, I'm Finished")
   await opens('get-active')
   expect(saved).toHaveLength(1)
   const record = Object.fromEntries(saved[0])
@@ -211,12 +210,12 @@ test('a sign-out during a recording first asks whether the activity is complete'
   await opens(plainPage)
   signOut()
   await vi.waitUntil(() => shownText('.modal__title') === 'Complete Activity?')
-  click(button('second'))
+  press('No, Keep Tracking')
   await pause(50)
   expect([currentPage(), appCfg.isSignedIn, saved.length]).toEqual([plainPage, true, 0])
   signOut()
   await vi.waitUntil(() => shownText('.modal__title') === 'Complete Activity?')
-  click(button('first'))
+  press("Yes, I'm Finished")
   await opens('login')
   expect(saved).toHaveLength(1)
 })
@@ -224,7 +223,7 @@ test('a sign-out during a recording first asks whether the activity is complete'
 const stop = async () => {
   click(`#${currentPage()} .motion_tracking_control_stop_button`)
   await vi.waitUntil(() => shownText('.modal__title') === 'Complete Activity?')
-  click(button('first'))
+  press("Yes, I'm Finished")
 }
 
 const isTold = (words: string) => vi.waitUntil(() => shownText('.modal__message').includes(words))
@@ -257,7 +256,7 @@ test.each(['unanswered', 'lost answer', 'refused'] as const)(
     const first = await ride(60)
     await stop()
     await isTold(answer === 'refused' ? 'The month is closed.' : 'has not been saved yet')
-    click('.modal__buttons .btn:last-child')
+    press('OK')
     await opens('get-active')
     triggerTimer()
     await opens(plainPage)
@@ -271,7 +270,7 @@ test.each(['unanswered', 'lost answer', 'refused'] as const)(
     await visitHome()
     triggerTimer()
     await vi.waitUntil(() => shownText('.modal__title') === 'Continue Activity')
-    click(button('first'))
+    press('Continue')
     await opens(plainPage)
     expect(shownText('#motion_tracking_control_effort_id')).toBe(second)
     await stop()
@@ -293,10 +292,10 @@ test.each([
     await ride(60)
     await stop()
     await isTold('has not been saved yet')
-    click(button('first'))
+    press('Retry')
     await vi.waitUntil(() => !find('.modal'))
     await isTold('has not been saved yet')
-    click(button('second'))
+    press('OK')
     await opens('get-active')
     expect(saved).toHaveLength(1)
 
@@ -306,7 +305,7 @@ test.each([
     await stop()
     await vi.waitUntil(() => saved.length === 2)
     await isTold('has not been saved yet')
-    click(button('second'))
+    press('OK')
     await opens('get-active')
     await visitHome()
     expect([saved.length, isShown('.waiting-activity')]).toEqual([2, true])
@@ -334,7 +333,7 @@ test.each([
     const there = await ride(60)
     await stop()
     await isTold(answer === 'refused' ? 'The month is closed.' : 'has not been saved yet')
-    click('.modal__buttons .btn:last-child')
+    press('OK')
     await opens('get-active')
 
     saves('taken')
@@ -363,7 +362,7 @@ test('a walk is saved once, also if the phone sleeps while an outdated list load
     await ride(60)
     await stop()
     await isTold('has not been saved yet')
-    click(button('second'))
+    press('OK')
     await opens('get-active')
     // Waits for the page's own request, which the next visit would otherwise share.
     await PL.savingRecorded
@@ -439,7 +438,7 @@ test('the next person gets no message about a walk that is saved slowly', async 
 test('a slow save has only one notice, however often people retry, and the notice closes after the save', async () => {
   const answer = await stopForLong()
   await isTold('has not been saved yet')
-  click('.modal__buttons .btn:last-child')
+  press('OK')
   await opens('get-active')
   vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true })
   try {
@@ -466,7 +465,7 @@ test('the activity page opens after the messages about two refused walks', async
   await ride(60)
   await stop()
   await isTold('has not been saved yet')
-  click('.modal__buttons .btn:last-child')
+  press('OK')
   await opens('get-active')
   await start()
   await ride(100)
@@ -476,7 +475,7 @@ test('the activity page opens after the messages about two refused walks', async
   await isTold('The month is closed.')
   await vi.waitUntil(() => all('.modal').length === 2)
   for (const _ of [1, 2]) {
-    click('.modal:last-of-type .modal__buttons .btn')
+    press('OK')
     await pause(50)
   }
   await opens('get-active')
@@ -505,20 +504,20 @@ test('a sign-out first tells why each walk was refused', async () => {
   await ride(60)
   await stop()
   await isTold('has not been saved yet')
-  click('.modal__buttons .btn:last-child')
+  press('OK')
   await opens('get-active')
   await start()
   await opens(plainPage)
   saves('refused')
   signOut()
   await vi.waitUntil(() => shownText('.modal__title') === 'Complete Activity?')
-  click(button('first'))
+  press("Yes, I'm Finished")
   await vi.waitUntil(() => all('.modal').length === 2)
   for (const _ of [1, 2]) {
     await pause(100)
     expect(currentPage()).toBe(plainPage)
     expect(shownText('.modal:last-of-type .modal__message')).toContain('The month is closed.')
-    click('.modal:last-of-type .modal__buttons .btn')
+    press('OK')
   }
   await opens('login')
 })
@@ -575,7 +574,7 @@ test('people are asked to leave the app open while a walk is neither sent nor st
   await stop()
   await isTold('leave the app open')
   refusal.mockRestore()
-  click(button('first'))
+  press('Retry')
   await isTold('stays on this device')
 })
 
@@ -589,7 +588,7 @@ test.each([
   await stop()
   await isTold('stays on this device')
   if (isClosed) {
-    click(button('second'))
+    press('OK')
     // Closing the message opens the activity page, which sends the walk again.
     await vi.waitUntil(() => saved.length === 2)
   }
@@ -726,7 +725,7 @@ test('a recording that the device has ended can be continued in its event, until
   worker.use(http.get('*/getFarthestMilestone', () => HttpResponse.json(farthest)))
   await start()
   await vi.waitUntil(() => shownText('.modal__title') === 'Continue Activity')
-  click(button('first'))
+  press('Continue')
   await opens(plainPage)
   expect(shownText('#motion_tracking_control_effort_id')).toBe(counted)
   await stop()
@@ -756,7 +755,7 @@ test('participants are told once that the phone has ended their recording, also 
 
   triggerTimer()
   await vi.waitUntil(() => shownText('.modal__title') === title)
-  click(button('first'))
+  press('Continue')
   await opens(plainPage)
   await stop()
   await opens('get-active')
@@ -844,7 +843,7 @@ test('a retry and a visit of home save an activity once, with the day on which i
     vi.setSystemTime(new Date(2027, 4, 16, 0, 10))
     saved.length = 0
     saves('taken')
-    click(button('first'))
+    press('Retry')
     await visitHome()
     await opens('get-active')
     expect(saved.map((record) => record.get('date'))).toEqual(['2027-05-15'])
@@ -855,7 +854,6 @@ test('a retry and a visit of home save an activity once, with the day on which i
 
 test.each([
   ['walk', 'granted', true, 'location'],
-  // Without an exact position there is no question about a treadmill.
   ['run', 'granted', false, 'pedometer'],
   ['run', 'denied', false, 'pedometer'],
   ['cycle', 'denied', false, undefined],
@@ -867,9 +865,10 @@ test.each([
   async (kind, permission, isPrecise, by) => {
     simulate.locationAccess({ permission, isPrecise })
     await start({ activity_type: kind })
+    // Only on foot and with an exact position people are asked whether they use a treadmill.
     if (kind === 'walk') {
       await appears('.modal')
-      click(button('second'))
+      press('No')
     }
     if (by) await opens(plainPage)
     else await appears('.modal')
@@ -884,8 +883,8 @@ test('the position is requested again if its question was closed by Back before'
     { permission: 'granted', isPrecise: true },
   )
   await start({ activity_type: 'run' })
-  await appears('.modal')
-  click(button('second'))
+  await vi.waitUntil(() => shownText('.modal__title') === 'Treadmill Use')
+  press('No')
   await opens(plainPage)
   expect(PL.tracking_type).toBe('location')
 })
@@ -896,7 +895,7 @@ test('a recording of steps first explains what the position is for, and then req
   await appears('.modal')
   expect(shownText('.modal')).toContain('collects location data')
   expect((await position.access()).permission).toBe('notAsked')
-  click(button('first'))
+  press('OK')
   await opens(plainPage)
   expect((await position.access()).permission).toBe('granted')
 })
@@ -915,7 +914,7 @@ test.each([
     simulate.stepAccess('granted')
     expect(shownText('.question')).toContain(words)
     expect(PL.isRecording()).toBe(false)
-    click('.question .btn:last-child')
+    press('Record Time Only')
     await opens(plainPage)
     await stop()
     await opens('get-active')
@@ -982,7 +981,7 @@ test('after a crash a recording can continue at the last checkpoint, and only la
   )
   await start()
   await vi.waitUntil(() => shownText('.modal__title') === 'Continue Activity')
-  click(button('first'))
+  press('Continue')
   await opens(plainPage)
   expect(shownText('#motion_tracking_control_effort_id')).toBe('2.50')
   await vi.waitUntil(() => shownText(`#${plainPage} .motion_tracking_control_time`) >= '00:10:00')
@@ -1025,11 +1024,11 @@ test('a new walk starts from zero while another one waits to be saved', async ()
   saves('unanswered')
   await start()
   await vi.waitUntil(() => shownText('.modal__title') === 'Continue Activity')
-  click(button('first'))
+  press('Continue')
   await opens(plainPage)
   await stop()
   await vi.waitUntil(() => shownText('.modal__message').includes('stays on this device'))
-  click(button('second'))
+  press('OK')
   await opens('get-active')
   triggerTimer()
   await opens(plainPage)
@@ -1054,7 +1053,7 @@ test('a continued course begins at its last stage, whose picture stays while the
   )
   await start()
   await vi.waitUntil(() => shownText('.modal__title') === 'Continue Activity')
-  click(button('first'))
+  press('Continue')
   await opens('motion-tracking-control-map')
   await showsOnCourse('at-0.5.svg')
   await isLocated()
@@ -1140,7 +1139,7 @@ test('a recording can be started again after its question was closed with all ot
 const distancePage = 'motion-tracking-non-lightbox-distance'
 const typedField = '#mobile_motion_tracking_non_lightbox_distance_textarea'
 
-/** Offers a heart map with stages at 0, 50 and 100 percent for each of two icons. */
+/** Offers a "heart map": a course with two icons to choose from, and pictures at 0, 50 and 100 percent of the way. */
 function offerHeartMap(): void {
   const markers = [7, 8].map((id) => ({ id, name: `Icon ${id}`, non_selected_filename: 'icon' }))
   const data = [0, 50, 100].flatMap((milestone) =>
@@ -1198,6 +1197,7 @@ test('a heart map is set up page by page, and its icon can be changed on the way
   type(typedField, '0.5')
   click(`#${distancePage} .btn`)
   await opens(markersPage)
+  // The second icon, 8
   click(`#${markersPage} [value="1"]`)
   click(`#${markersPage} .btn`)
   await opens('motion-tracking-control-map')
@@ -1260,28 +1260,24 @@ test('a message tells that a course was refused or didn’t load, and can load t
   Object.assign(PL, { motion_custom_map: true })
   await start()
   await appears('.connection-box')
-  click(button('first'))
+  press('Retry')
   await vi.waitUntil(() => shownText('.modal__message') === message)
   expect(PL.isRecording()).toBe(false)
 })
 
 test('a slow start doesn’t open its page after people have left', async () => {
-  let answer = () => {}
-  const asked = new Promise<void>((isAsked) => {
-    worker.use(
-      http.get('*/getMotionAudio', async () => {
-        isAsked()
-        await new Promise<void>((resolve) => {
-          answer = resolve
-        })
-        return HttpResponse.json([])
-      }),
-    )
-  })
+  const [request, answer] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()]
+  worker.use(
+    http.get('*/getMotionAudio', async () => {
+      request.resolve()
+      await answer.promise
+      return HttpResponse.json([])
+    }),
+  )
   await start()
-  await asked
+  await request.promise
   await open('my-account')
-  answer()
+  answer.resolve()
   // The next start works at once.
   worker.use(http.get('*/getMotionAudio', () => HttpResponse.json([])))
   await delay(100)

@@ -10,6 +10,7 @@ import { rows, tickedPosts } from './schedule-list'
 /** Saves the ticked posts and networks; with none of either, people opt out. */
 export async function saveSchedule(): Promise<void> {
   PL.gaTrackEvent('mobile send messages', 'schedule', 'save')
+  // Until the posts have loaded, saving would opt people out.
   if (!rows()) return
   // The next visit loads the choice anew, also if this save gets no answer.
   PL.scheduledChoices = undefined

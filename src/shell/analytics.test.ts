@@ -34,6 +34,7 @@ test.each([
   ['on home', 'kylop', () => open('home'), ['mobile home / my activity / my rankings tab']],
   ['among the posts', 'halden', () => open('base-community'), ['community / forum / all']],
   [
+    // A log-out returns home's cards to their first tabs.
     'at a log-out',
     'halden',
     () => PL.logout(),
@@ -69,6 +70,7 @@ test.each([
     'a sign-out during a recording',
     'mobile record screen / click / stop',
     async () => {
+      // The page of a recording in progress.
       PL.start_tracking_control_page = '#motion-tracking-control'
       signOut()
       await appears('.modal')
@@ -78,6 +80,7 @@ test.each([
   [
     'a tap on the kind of donor that is chosen already',
     'mobile fundraise / enter donations check / capture credit my participant page',
+    // A new check is a person's, not a company's.
     () => chooseDonorEntity(false),
   ],
   [
@@ -104,7 +107,7 @@ test('a search counts once, whether people press a key or the button', async () 
   expect(times('community / search / posts')).toBe(1)
 })
 
-test('in an edition of runs the link to the event’s website has the same report with several events', async () => {
+test('in an edition of runs the link to the event’s website has one report, however many events people have', async () => {
   useEdition('kylop')
   await open('home')
   PL.eventsLength = 2

@@ -10,7 +10,7 @@ const entries = [
   { name: 'Games', text: 'base_games_text', page: 'base-games', icon: 'gamepad-2' },
   { name: 'Pages', text: 'base_pages_text', page: 'general-pages', icon: 'file-text' },
   { name: 'Team', text: 'base_team_text', page: 'general-team', icon: 'users' },
-  // This page opens the community, unless the participant is banned from it.
+  // The page for banned participants leads all others on to the community.
   {
     name: 'Community',
     text: 'base_community_text',
@@ -35,8 +35,8 @@ const bar = entries
   .join('')
 
 /**
- * The markup around the pages, in which dialogs are opened as well. The bar is there twice: `placeBottomBar` shows the
- * one above the page for screen readers.
+ * Returns the markup around the pages. The bottom bar is there twice, and `placeBottomBar` shows one of them: the bar
+ * above the page if a screen reader is running, otherwise the one below.
  */
 export function frame(): string {
   return `

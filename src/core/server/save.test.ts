@@ -160,7 +160,7 @@ test('a saved gift is not taken for the next one, even with the same values', as
   for (const times of [1, 2]) {
     await gift('25', { hasArrived })
     expect(sent).toHaveLength(times)
-    // A form that was half written when its session ended is in this state.
+    // The next gift begins in a form that was left unfinished in an earlier session.
     Object.assign(find('#username')?.dataset ?? {}, { entry: 'kept' })
   }
 })
@@ -239,6 +239,7 @@ test('a dialog closes without the message that covers it', () => {
   const goal = createOLMsg({ title: 'Goal', content: '500' })
   tellOf('Ana Bell, $25.00', 'No such donor')
   closeDialog(goal)
+  // Closing it once more leaves the message open, too.
   closeDialog(goal)
   expect(find('.form-box')).toBeUndefined()
   expect(dialogText()).toContain('Ana Bell')
@@ -250,6 +251,7 @@ test('a message about an entry names the entry while another one is being sent',
   const first = gift()
   await Promise.all([first, gift('30', { from: '#password' })])
   const words = [...document.querySelectorAll('.modal__message')].map((one) => one.textContent)
+  // By the second refusal no other entry is being sent, so that message needs no name.
   expect(words).toEqual(['Ana Bell, $25.00 No such donor', 'No such donor'])
 })
 

@@ -5,6 +5,7 @@ export const badges = {
   home_sync_my_activity_data: 'Sync My Activity Data',
   home_visit_all_challenges: 'Visit All Challenges',
   badges_number_text_first: "You've earned <x> badge",
+  // The end of the text above, unless people have a single badge.
   badges_number_text_second: 's!',
   badge_not_earned: 'Not earned yet',
 
