@@ -104,6 +104,7 @@ const replies = [
     const event = events.find(({ id }) => id === params.event)
     const takesPart = event && Object.hasOwn(event.registrations, String(params.user))
     if (!takesPart) return HttpResponse.json({ status: 'failed', message: 'This event has ended.' })
+    // The app becomes the edition of the event, or its French one after a sign-in to a French edition.
     const edition = twinFor(event.edition, params.edition)
     Object.assign(demo.session, { event, user: String(params.user) })
     return HttpResponse.json({

@@ -35,6 +35,7 @@ function getMyAddress(): Promise<void> {
 }
 
 const street = /^[\p{L}\p{M}\p{N}\s!-~‘’]*$/u
+/** A ZIP code of the United States, or a Canadian postal code. */
 const zipCode = /^(\d{5}([- ]\d{4})?|[A-Z]\d[A-Z] *\d[A-Z]\d)$/
 
 export function saveAddress(): void {

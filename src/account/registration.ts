@@ -53,7 +53,7 @@ export const registrationPages: Page[] = [
 
 function endRegistration(page: string): void {
   const form = find<HTMLFormElement>(`#${page} form`)
-  // The old form stays blocked until its registration is answered, so the next person gets a copy of it.
+  // The old form stays blocked until its registration is answered, so the next person gets a copy, unblocked.
   form?.replaceWith(form.cloneNode(true))
   setBlocked(all(`#${page} [aria-busy]`), false)
   find<HTMLFormElement>(`#${page} form`)?.reset()

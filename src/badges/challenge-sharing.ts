@@ -12,7 +12,7 @@ import { type Challenge, type ChallengeKind, panelOf } from './challenge'
 type BadgeFeedSet = { badge_title?: string } & Partial<Record<`feed_${ShareChannel}`, Feed[]>>
 type Feed = { feedname?: string | null; title?: string; name?: string; description?: string }
 
-/** The names of the channels in analytics. */
+/** The names of the channels in analytics; "text" is for text messages, the channel "sms". */
 const names: Record<string, string> = {
   facebook: 'Facebook',
   email: 'Email',

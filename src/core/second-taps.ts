@@ -1,13 +1,10 @@
-/** The milliseconds within which a second tap counts as part of a double tap, and is ignored: */
+/** The milliseconds within which a second tap is ignored, because it belongs to a double tap. */
 const limits = {
-  /** on the same, unchanged button; */
+  /** For the same, unchanged button. */
   sameButton: 250,
-  /** on something that the first tap has changed; */
+  /** For something that the first tap has changed. */
   changed: 400,
-  /**
-   * on a control with `data-undo`, which would take the first tap back, or on one that has just opened another
-   * app.
-   */
+  /** For a control that has just opened another app, or that would take the first tap back (`data-undo`). */
   undo: 800,
 }
 

@@ -16,8 +16,8 @@ type AmountField = {
 const fewestDecimals = 1
 
 /**
- * What is removed from a pasted amount: blanks, the text before and after it, and the marks between thousands.
- * With these it wouldn't be read as an amount, and its digits would count as cents.
+ * Characters that are removed from a pasted amount: blanks, the text before and after it, and the marks between
+ * thousands. With these it wouldn't be read as an amount, and its digits would count as cents.
  */
 const beside = /\s|^[^\p{Nd}.,]+|\P{Nd}+$|[.,’'](?=\p{Nd}{3}(?!\p{Nd}))/gu
 

@@ -127,6 +127,7 @@ export function signInAddress(endpoint: string, values: FormValues = {}): string
   return withValues(platformUrl(`/mobiles/${appCfg.original_app}/${endpoint}?dataAjax=1`), values)
 }
 
+/** The latest renewal of the session. `again` is its second attempt, which all waiting requests share. */
 let renewal: { isDone: Promise<boolean>; again: () => Promise<unknown> } | undefined
 /** The number of attempts to renew the session that have ended. */
 let renewals = 0

@@ -21,7 +21,7 @@ export function moneyText(amount: number): string {
   return dollars(amount).replace('.00', '')
 }
 
-/** An amount for editing, without sign and groups: "2550.50", in French "2550,50". */
+/** An amount for editing, without sign and groups: "2550.50", in French "2550,50"; empty for zero. */
 export function figureText(amount: number): string {
   const figure = amount ? amount.toFixed(2).replace('.00', '') : ''
   return isFrench() ? figure.replace('.', ',') : figure
