@@ -12,7 +12,8 @@ type Challenge = {
   icon: string
   badge_type: 'daily_streak' | 'distance_and_time' | 'self_reported' | 'total'
   goal: number | Words
-  progress: number | string
+  /** Empty if there is no progress yet, or none in figures. */
+  progress: number | ''
   /** The start and end, in weeks from now. */
   period?: [number, number]
   sponsor?: string
@@ -147,6 +148,7 @@ function listed(challenge: Challenge, edition: unknown) {
     fulfilled: challenge.isAchieved ? 1 : 0,
     start_date,
     end_date,
+    // Made up, and different for each challenge.
     participants_in_challenge: 190 + badge_id,
     participants_completed_challenge: 84 + badge_id,
     lightbox_image_url: tip ? 'https://platform.example/pictures/walk.svg' : null,

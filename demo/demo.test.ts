@@ -9,6 +9,12 @@ const ask = (edition: string, call: string, form?: Record<string, string>) =>
     body: form && new URLSearchParams(form),
   }).then((reply) => reply.json())
 
+const [harbourWalk, lighthouseRun, valleyRide] = ['2701', '2702', '3301']
+const [ana, leo] = ['4410201', '4410202']
+
+/** Chooses the event and the person that the demo's next replies are about. */
+const enter = (event: string, person: string) => ask('halden', `setCurrentEvent/${event}/${person}`)
+
 const settings = async (edition: string) =>
   (await ask(edition, 'getMultipleConfig/mobile_initial')).configs
 
@@ -20,29 +26,31 @@ async function link(edition: string, wanted: string): Promise<string> {
 afterEach(() => server('ok'))
 
 test('settings and links follow the edition and the event', async () => {
-  await ask('halden', 'setCurrentEvent/2701/4410201')
+  await enter(harbourWalk, ana)
   expect((await settings('halden')).mobile_facebookfundraise).toBeUndefined()
+  // The French edition has the settings of the English one, and a help page of its own.
   expect((await settings('haldenfr')).lang_db).toEqual((await settings('halden')).lang_db)
   expect(await link('haldenfr', 'help')).toBe('https://support.example/fr/app')
   expect(await link('haldenfr', 'event_url')).toContain('harbour-walk')
 
-  await ask('halden', 'setCurrentEvent/3301/4410201')
+  // The Valley Ride belongs to the edition "zevora".
+  await enter(valleyRide, ana)
   expect((await settings('zevora')).mobile_facebookfundraise.config).toBe('true')
   expect(await link('zevora', 'event_url')).toContain('valley-ride')
 })
 
 test('a change belongs to one participant in one event', async () => {
   const page = async () => (await ask('halden', 'getShortcut')).data.text
-  await ask('halden', 'setCurrentEvent/2702/4410202')
+  await enter(lighthouseRun, leo)
   await ask('halden', 'updateShortcut', { text: 'leo' })
-  await ask('halden', 'setCurrentEvent/2702/4410201')
+  await enter(lighthouseRun, ana)
   expect(await page()).toBe('ana-torres-runs')
-  await ask('halden', 'setCurrentEvent/2702/4410202')
+  await enter(lighthouseRun, leo)
   expect(await page()).toBe('leo')
 })
 
 test('a gift counts where it was credited, also on the leaderboards', async () => {
-  await ask('halden', 'setCurrentEvent/2701/4410201')
+  await enter(harbourWalk, ana)
   const raised = async () => {
     const { data } = await ask('halden', 'myFundraising')
     const { fundraising_leaderboard: people } = await ask('halden', 'getFundraisingLeaderboard')
@@ -90,8 +98,8 @@ test('the members of a team, or the teams of a company, never raise more than it
 })
 
 test('the forum of all events has its post once, and each person can like it once', async () => {
-  for (const registration of ['2701/4410201', '2702/4410202']) {
-    await ask('halden', `setCurrentEvent/${registration}`)
+  for (const event of [harbourWalk, lighthouseRun]) {
+    await enter(event, ana)
     await ask('halden', 'getCommunityChannels')
   }
   const chat = async (call: string) => {
@@ -103,9 +111,10 @@ test('the forum of all events has its post once, and each person can like it onc
   }
   const { messages } = await chat('channels/messaging/all_events-forum/query')
   expect(messages).toHaveLength(1)
-  const heart = () => chat(`messages/${messages[0].id}/reaction?user_id=4410201_2701`)
+  const heart = () => chat(`messages/${messages[0].id}/reaction?user_id=${ana}_${harbourWalk}`)
+  const before = messages[0].reaction_counts.love
   const given = [await heart(), await heart()].map(({ message }) => message.reaction_counts.love)
-  expect(given).toEqual([113, 113])
+  expect(given).toEqual([before + 1, before + 1])
 })
 
 test('the console makes the server refuse, end the session or go down; the app’s own files still load', async () => {

@@ -4,6 +4,7 @@ import type { Words } from './language'
 /** A message for participants to send. Its type is 0 for asking, 1 for asking for a team, 2 for recruiting. */
 export type Message = {
   type: 0 | 1 | 2
+  /** A few words before the title. */
   header?: Words
   /** The title in the list. The demo replaces ":event" in it, as the platform does. */
   name: Words

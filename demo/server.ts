@@ -27,9 +27,11 @@ export function server(next: keyof typeof conditions): void {
 }
 
 /**
- * Returns the reply of a server in its current condition. Only the platform has sessions, and texts for refusals.
+ * Returns the reply of a server in its current condition, or nothing if the rooms reply as usual. Only the
+ * platform has sessions, and texts for refusals.
  */
 function answer(url: string) {
+  // The rooms' replies are about the person and event of this session.
   enterSession(url)
   const isPlatform = url.includes('/mobiles/')
   if (condition === 'expired' && !isPlatform) return

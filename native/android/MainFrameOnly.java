@@ -1,3 +1,4 @@
+// `native/android.ts` adds the package line.
 import android.webkit.WebView;
 import androidx.webkit.WebViewCompat;
 import androidx.webkit.WebViewFeature;

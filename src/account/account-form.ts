@@ -24,8 +24,12 @@ export const isName = (value: string) => name.test(value)
 
 type Kind = 'personal_info' | 'address'
 
-/** Rules about missing and too long values, and about wrong characters; the dialog's button differs for each. */
-export type AccountRules = { lengths: Rule[]; characters: Rule[] }
+export type AccountRules = {
+  /** The rules about missing and too long values; the button of their dialog is "Close". */
+  lengths: Rule[]
+  /** The rules about wrong characters; the button of their dialog is "OK". */
+  characters: Rule[]
+}
 
 export function checkAccountForm(kind: Kind, { lengths, characters }: AccountRules): boolean {
   const button = lengths.some(({ isBroken }) => isBroken) ? 'close_text' : 'ok_text'

@@ -25,8 +25,8 @@ const credentialFields =
   field('username', 'registration_form_username', 'username', asTyped) + passwordField
 
 /**
- * The markup of the registration form, for a new or an existing account. With `data-waits`
- * the one for new accounts keeps a volunteer's entry when their session ends.
+ * Returns the registration form, for a new or an existing account. Volunteers, too, register people by the one for
+ * new accounts: its `data-waits` keeps their entry if their session ends.
  */
 export function registrationForm(options: { isNew: boolean }): string {
   const { isNew } = options
@@ -124,6 +124,7 @@ export function readForm(page: string): Record<string, string> | undefined {
   }))
   const name = `#${page} [name=username]`
   rules.push(rule(name, mustBeEmail(fieldValue(name)), 'mobile_login_username_must_be_email'))
+  // "moblie" is a slip in the platform's name of the text, and has to stay.
   const isComplete = check(rules, { title: 'moblie_login_error_title', button: 'try_again' })
   if (!isComplete) return undefined
   // The platform doesn't need the ticked checkbox.

@@ -20,7 +20,7 @@ type Goal = {
   opened: string
   /** The analytics action for the steps in the form. */
   card: string
-  /** The analytics action for an invalid amount, which isn't reported for the participant's own goal. */
+  /** The analytics action for an invalid amount; missing if analytics doesn't count that. */
   refusedIn?: string
   title: TextKey
   field: string
@@ -42,6 +42,7 @@ const goals: Record<Side, Goal> = {
   team: {
     opened: 'edit team goal',
     card: 'team activity',
+    // Analytics has this name for every team, not only at schools.
     refusedIn: 'my school',
     title: 'mobile_update_team_activity_goal_prompt',
     field: 'mobile_team_progress_change_goal',
@@ -132,6 +133,7 @@ async function updateGoal(
   const { outcome, isTaken } = await saveFromDialog(dialog, {
     name: `${plain(goal.title)}, ${figure}`,
     send: inTurn(goal.endpoint, send),
+    // `web_response` is the back end's own answer, whose reason counts first.
     explain: (reply) => reasonOf(reply?.web_response) || reasonOf(reply) || text('time_out'),
   })
   if (isTaken) {

@@ -17,6 +17,7 @@ export async function loadActivityPeriod(): Promise<Outcome> {
   const { outcome, reply } = await fetchReply<Reply>(url, { silent: true })
   if (isVoid(outcome)) return outcome
   if (reply && !isRefused(reply)) {
+    // Both are false before the first answer.
     PL.motion_inside_range = Number(reply.motion_enabled) === 1
     PL.isActivityPeriodClosed = !PL.motion_inside_range
   }

@@ -68,6 +68,7 @@ export async function saveFlower(): Promise<void> {
     Object.assign(flower, color, { dedicated_name: dedicate, flower_message: words })
     drawFlowers()
   }
+  // Without a flower this empties the form.
   fillForm()
   // Returns to the garden only if the form is still open.
   if (isHere) returnToPage('tellgrove')
@@ -76,6 +77,7 @@ export async function saveFlower(): Promise<void> {
 
 /** Sends the texts to moderation; a refusal has the index of the first blocked text. */
 async function screen(texts: string[]): Promise<Answer<FlowerReply>> {
+  // The chat user for moderation comes with the list of flowers.
   if (!PL.filterUser) await getExistingArFlowers()
   try {
     const blocked = await findBlocked(texts)

@@ -26,6 +26,7 @@ const page = (id: PageName) => () => PL.changePage(`#${id}`)
 const quiz = (name: string) => () => openUrl(fillLink(namedLink(name)))
 
 function giveToOneself(): void {
+  // The donations page then opens on the tab where gifts are entered.
   PL.routeEnterDonations = true
   PL.changePage('#base-fundraise')
 }
@@ -69,6 +70,7 @@ function showAnswer(status: number): void {
   drawMissions(summary)
 }
 
+/** Draws the missions, which the platform sends as the `prizes` of `oot_response`. */
 export function drawMissions({ oot_response = {} }: BadgeSummary): void {
   const { prizes = [], current_mission_completed_count: count = 0 } = oot_response
   const isZevelm = isEdition('zevelm')

@@ -37,15 +37,13 @@ export function collapseWhatsNext(): void {
   drawTitle()
 }
 
-/**
- * Whether the edition shows the card also without a badge, for the virtual tour alone. Such a card can't be
- * closed, because the tour would be gone for good. In "kylop" the tour only shows below a badge.
- */
+/** Whether the card also shows without a badge, for the virtual tour alone. */
 const showsTourAlone = () => isEdition('kylbra', 'kylzo')
+/** Closing the card is for good, so it isn't offered where the tour would be lost, nor in "nuvfr". */
 const mayBeClosed = () => !showsTourAlone() && !isEdition('nuvfr')
 
-/** On the day of the event some editions fill this card with a greeting, and show no badge. */
-const isEventDay = () => find('.last_earned_badge_event_day') !== undefined
+/** On the day of the event the room `home` may fill this card with a greeting, and marks it by this class. */
+const hasGreeting = () => find('.last_earned_badge_event_day') !== undefined
 
 export function drawLastEarned(data: LastEarned): void {
   const { last_earned_enabled, last_earned_event_day, show_kylmar_video } = data
@@ -53,8 +51,8 @@ export function drawLastEarned(data: LastEarned): void {
   // In "nuvfr" the card also shows on the day of the event, whether or not the platform has enabled it.
   const hasBadge = last_earned_enabled || (isEdition('nuvfr') && last_earned_event_day)
   const hasTour = showsTourAlone() && show_kylmar_video
-  PL.show_whats_next = isEventDay() || (Boolean(hasBadge || hasTour) && !isClosed)
-  if (!PL.show_whats_next || isEventDay()) return
+  PL.show_whats_next = hasGreeting() || (Boolean(hasBadge || hasTour) && !isClosed)
+  if (!PL.show_whats_next || hasGreeting()) return
 
   showAmongRecognitions(data)
   const { last_earned_image_url: image, last_earned_image_alt_text: description } = data
@@ -75,7 +73,7 @@ export function drawLastEarned(data: LastEarned): void {
 
 /** Runs again as a step of home, because the badges may load before the participant's name. */
 function drawTitle(): void {
-  if (isEventDay()) return
+  if (hasGreeting()) return
   // In this edition the title of the folded card speaks of stamps, as in a passport.
   const isOfStamps = isEdition('kylop') && isShown(`#${tile.id}_expand`)
   draw(
@@ -109,6 +107,7 @@ const categories: Partial<Record<EditionCode, string>> = {
 /** The only codes of `badge-actions.ts` for which the edition "nuvfr" shows a button. */
 const stepsOfNuvfr = ['MOTION', 'SENDMESSAGES', 'THANKDONORS', 'PERSONALDONATION', 'VIDEO']
 
+/** Draws the badge's button. Its `last_earned_url` is a code of `badge-actions.ts` or a link. */
 function drawButton(data: LastEarned): Content {
   const { last_earned_url: code = '', last_earned_url_name: name = '' } = data
   const { last_earned_sort_order, last_earned_video_url: film } = data

@@ -45,7 +45,7 @@ export const bannedPage: Page = {
     // Removes the notice that `accessCommunity` shows here after a failure.
     draw('#community_door', '')
     showBan()
-    // `accessCommunity` loads the status if it is unknown, then leads on or shows the ban.
+    // `accessCommunity` loads the status if it is unknown, then opens the posts ("base") or shows the ban.
     if (!isBanned()) accessCommunity('base').then(showBan)
   },
 }

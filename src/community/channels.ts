@@ -2,7 +2,10 @@ import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
 import type { CommunityChannelSet } from './state'
 
-/** Returns the data for the next connection; home loads them early, so that the community opens faster. */
+/**
+ * Returns the data for the next connection to the chat service. Home already asks for them, so that the community
+ * opens faster; whoever asks later gets the same answer.
+ */
 export function communityChannels(): Promise<CommunityChannelSet> {
   PL.askingChannels ??= loadCommunityChannels().catch((error) => {
     PL.askingChannels = undefined

@@ -30,11 +30,11 @@ function offer(field: string, choices: Content[]): void {
   if (chosen) setValue(field, chosen)
 }
 
-/** The forums in the list's order. The widest audience comes last, so that nobody chooses it by mistake. */
-const byAudience: ForumKind[] = ['event', 'team', 'company', 'all_events']
+/** The order of the list. The forum of all events comes last, so that nobody writes to all of them by mistake. */
+const listOrder: ForumKind[] = ['event', 'team', 'company', 'all_events']
 
 function offerForums(): void {
-  const offered = byAudience.filter((kind) => PL.forums[kind])
+  const offered = listOrder.filter((kind) => PL.forums[kind])
   offer(
     '#new_post_forum',
     offered.map((kind) => html`<option value=${kind}>${text(forumNames[kind].choice)}</option>`),

@@ -24,6 +24,7 @@ export type ChatUser = { id: string; name?: string; image?: string; isChannelMod
 /** A post, a reply to it or a private message. */
 export type CommunityPost = {
   id: string
+  /** The channel's id, which the chat service sends in either of these two fields. */
   cid?: string
   channel?: { cid?: string }
   /** "deleted" for a deleted message. */
@@ -112,4 +113,5 @@ export const isHidden = ({ type, shadowed }: CommunityPost): boolean =>
 export const filesOf = ({ attachments = [] }: CommunityPost): Attachment[] =>
   attachments.filter(({ og_scrape_url }) => !og_scrape_url)
 
+/** The connection to the chat service. */
 export type Chat = StreamChat

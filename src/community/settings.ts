@@ -55,6 +55,7 @@ export const settingsPage: Page = {
 
 async function showPerson(): Promise<void> {
   await PL.initializeStreamChannel()
+  // The neutral picture shows while there is no photo.
   draw('#community-settings .avatar', face())
   const picture = find<HTMLImageElement>('#community_settings_image')
   if (PL.communityPhoto) picture?.setAttribute('src', PL.communityPhoto)
@@ -131,6 +132,7 @@ async function send(setting: Setting, isOn: boolean): Promise<Answer> {
   return toPlatform(url, { data: { ...data, user_image, user_id: PL.streamChat?.userID } })()
 }
 
+/** Lets people take or choose a photo. The room `photos` knows by these names that this page asks for it. */
 export function changeCommunityPhoto(source: 'Camera' | 'CameraRoll', label: string): unknown {
   PL.gaTrackEvent('account', 'community settings', label)
   return source === 'Camera'

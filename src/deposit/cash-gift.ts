@@ -54,6 +54,7 @@ const acceptedName = /^[A-Za-z0-9\s'‘’-]*$/
 /** The rules of the form, the most important first. */
 function rules(gift: CashGift): RuleGroup[] {
   const title = 'mobile_general_cash_donation_invalid_data'
+  // For the dialogs about missing and too long values; the others have "OK".
   const button = 'close_text'
   const invalid = (part: 'name' | 'email' | 'amount') =>
     `mobile_general_cash_donation_invalid_${part}` as const
@@ -108,6 +109,7 @@ function rules(gift: CashGift): RuleGroup[] {
 type Recorded = ServerReply & { recorded?: CashGift }
 
 export async function submitCashGift(): Promise<void> {
+  // Analytics counts taps on the button, but not Enter in a field.
   reportPressed(() => report('submit cash'))
   const typed = typedGift()
   if (firstProblem(rules(typed))) return
@@ -124,6 +126,7 @@ export async function submitCashGift(): Promise<void> {
       isTaken: succeeded,
     }),
     hasArrived: async () => (await arrives()) && { recorded: gift },
+    // "moblie" is a slip in the platform's name of the text, and has to stay.
     title: 'moblie_login_error_title',
     explain: () => text('mobile_general_cash_donation_save_fail'),
   })

@@ -23,7 +23,8 @@ const searchPage = 'check-deposit-admin-find-event'
 
 /** Continues the deposit that was begun and not sent, or begins a new one. */
 export async function InitializeDeposit(): Promise<void> {
-  // The lists of donations later tell whether a check has arrived, except for staff, who deposit for others.
+  // One more donation in these lists later means that the check has arrived. Staff deposit for others and have no
+  // lists, so the call only forgets those of an earlier deposit.
   if (isStaff()) noteGifts()
   else noteGifts('myDonors', 'teamDonors')
   if (canContinue()) return openDeposit()
@@ -81,7 +82,7 @@ export async function takeStep(step: Step): Promise<DepositItemReply | undefined
   if (outcome === 'taken') return reply ?? {}
   if (outcome === 'refused' && !canContinueAfter(reply)) endDeposit()
   // The platform may have the check, so the deposit ends, and participants look at their list of donations.
-  if (outcome === 'unanswered') endDeposit({ isEntering: false })
+  if (outcome === 'unanswered') endDeposit({ opensEntryTab: false })
 }
 
 async function deliver({ send, hasArrived }: Step): Promise<Answer<DepositItemReply>> {
@@ -103,17 +104,16 @@ async function deliver({ send, hasArrived }: Step): Promise<Answer<DepositItemRe
   return answer
 }
 
-/**
- * Whether the deposit can be continued after a failure, so that people don't lose what they have entered. A reply
- * is the vendor's refusal of a check; then only staff continue, with the other checks on their list.
- */
+/** Whether people can continue the deposit after a failure, and don't lose what they have entered. */
 function canContinueAfter(reply?: DepositItemReply): boolean {
   const { checks, check } = deposit()
+  // A reply means that the vendor has refused a check. Only staff have further checks to go on with.
   if (reply) return isStaff() && checks.some(({ saved }) => saved)
+  // Without a reply people can try again, if there is a check or at least the picture of one.
   return checks.length > 0 || check.front !== undefined
 }
 
-/** The reason of a refusal; the vendor "eps" has it in another field, and "failed" is no explanation. */
+/** The reason of a refusal. The vendor "eps" sends an object as `message`, and "failed" is no explanation. */
 function refusal({ status, message }: DepositItemReply = {}): Content {
   const [found] = Object(message).ValidationResults ?? []
   if (found?.Message) return `${plain('mobile_check_deposit_error_eps')} ${found.Message}`
@@ -129,17 +129,17 @@ function dropDeposit(): void {
  * Ends the deposit, and leaves its pages. Posted checks stay posted. The Kylmar editions then open the list of
  * donations, the others the tab where gifts are entered.
  */
-export function endDeposit({ isEntering = !isKylmarEdition() } = {}): void {
+export function endDeposit({ opensEntryTab = !isKylmarEdition() } = {}): void {
   dropDeposit()
-  leaveDeposit(isEntering)
+  leaveDeposit(opensEntryTab)
 }
 
 /**
- * Returns to the page where the deposit began; it can be continued later. With `isEntering`, the donations page
- * opens on the tab where gifts are entered, and else on the list of donations.
+ * Returns to the page where the deposit began; it can be continued later. The donations page opens on the tab where
+ * gifts are entered, or without `opensEntryTab` on the list of donations.
  */
-export function leaveDeposit(isEntering = true): void {
+export function leaveDeposit(opensEntryTab = true): void {
   if (!isAtDeposit()) return
-  PL.routeEnterDonations = isEntering && !isStaff()
+  PL.routeEnterDonations = opensEntryTab && !isStaff()
   returnToPage(isStaff() ? searchPage : 'base-fundraise')
 }

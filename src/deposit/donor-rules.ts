@@ -20,7 +20,7 @@ export const donorIds = {
   billing_email: 'check_deposit_email',
 }
 
-/** The typed donor, trimmed and with straight apostrophes, which alone the back end accepts. */
+/** Returns the typed donor, trimmed and with straight apostrophes, because the back end refuses curly ones. */
 export function reviewedDonor({ donor }: Check): Donor {
   const typed = Object.entries(donor ?? {})
   const values = typed.map(([field, value]) => [field, value.trim().replace(/[‘’]/g, "'")])
@@ -31,6 +31,7 @@ const name = /^[A-Za-z0-9\s'-]*$/
 const city = /^[A-Za-z0-9\s'.-]*$/
 // biome-ignore lint/suspicious/noControlCharactersInRegex: what ASCII is
 const ascii = /^[\x00-\x7f]*$/
+/** A street needs a letter and a digit. */
 const street = /(?=.*[A-Za-z])(?=.*\d)/s
 const zip = /^\d{5}(-\d{4})?$/
 
@@ -43,7 +44,7 @@ export const nameLimits = () => ({
   last_name: limit(PL.check_deposit_last_name_length),
 })
 
-/** The text keys of the review without their common beginning. */
+/** The names of the texts about problems, without their common beginning "mobile_check_deposit_review_". */
 type Problem =
   Extract<
     TextKey,
@@ -113,6 +114,7 @@ export function donorRules(check: Check): DonorRules[] {
     { title: 'notice', rules: [rule('company', donor.company.length > 50, 'comp_length')] },
     {
       title,
+      // Analytics has the same name for a missing and a wrong zip code.
       event: 'no zip error',
       rules: [rule('billing_zip', !zip.test(donor.billing_zip), 'invalid_zip')],
     },

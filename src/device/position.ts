@@ -90,7 +90,7 @@ export const position = {
     for (const id of ids) background.removeWatcher({ id }).catch(() => {})
   },
   async access(): Promise<LocationAccess> {
-    // A browser asks itself when the position is first read.
+    // Browsers ask people for permission by themselves, when the position is first read.
     if (!Capacitor.isNativePlatform()) return { permission: 'granted', isPrecise: true }
     return Geolocation.checkPermissions().then(asAccess, () => ({
       permission: 'off',

@@ -91,6 +91,7 @@ const isSchoolProgramme = () => isEdition('zevosk', 'zevelm')
 function drawEvent({ name, date, prettyDate, daysLeft }: FundraisingEvent): void {
   if (name) draw('.eventHeader, .eventHeaderMotion', isSchoolProgramme() ? appCfg.app_title : name)
 
+  // Without `prettyDate` neither the date nor the schedule shows.
   const isAhead = Boolean(prettyDate) && dayIn(date).getTime() >= Date.now()
   PL.showSchedule(isAhead)
   // `prettyDate` is always in English.
@@ -206,7 +207,7 @@ function keepAmounts(side: Side, achieved: number, goal: number): void {
   PL[fields.highestRaised] = String(keptRaised)
   if (side === 'company') PL.companyGoalStored = String(keptGoal)
 
-  // In French the platform's latest figures always show.
+  // Meant: in French the platform's latest figures always show, also lower ones.
   const isKept = appCfg.db_language !== 'fr' && !isWholeSchool(side)
   PL[fields.raised] = amountText(side, isKept ? keptRaised : achieved)
   PL[fields.goal] = amountText(side, isKept ? keptGoal : goal)

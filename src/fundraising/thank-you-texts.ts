@@ -14,12 +14,12 @@ export type ThankYouTexts = {
   platforms?: string | string[]
 } & Partial<Record<`ty-feed-${Channel}`, FeedContent[]>>
 
-/** The key of these texts in `PL.feeds`. */
+/** The key of these texts in `PL.feeds`, where all keys are names of messages in Base64. */
 export const thankYouHash = b64encode('thank_you_donor')
 
 /**
- * Stores the texts. The first e-mail stays until it is outdated, because a link, goal or name in it has changed;
- * the other texts are replaced after each reply.
+ * Stores the texts. An e-mail stays until a link, goal or name that it may contain has changed (`isOutdated`); the
+ * other texts are replaced by each reply.
  */
 export function keepThankYouTexts(received: ThankYouTexts): void {
   const texts: ShareTexts = { ...PL.feeds[thankYouHash] }

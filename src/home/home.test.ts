@@ -18,6 +18,9 @@ const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
 const shows = (selector: string, expected: string) =>
   vi.waitUntil(() => shownText(selector) === expected)
 
+/** The setting that names the event's fundraising back end. */
+const backEnd = (name: string) => ({ hasConfig: 1, config: name })
+
 async function openHome(edition = 'halden'): Promise<void> {
   await open('my-account')
   resetEvent()
@@ -31,7 +34,7 @@ beforeEach(async () => {
   worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
   await open('my-account')
   Object.assign(PL, settingsState.app(), {
-    api_classname: { hasConfig: 1, config: 'ConvioClass' },
+    api_classname: backEnd('ConvioClass'),
     enable_company: true,
   })
 })
@@ -59,10 +62,11 @@ test('home greets the participant and shows their team and event', async () => {
   expect(all('#home .hero:not(.hidden)').map(({ id }) => id)).toEqual(['my_progress_bar'])
 })
 
-/** What home shows from each of these requests. */
+/** Where home shows the reply to each of these requests, and what it shows of Ana's event in the demo. */
 const parts = {
   getUserInfo: ['#fundraising-name-welcome', 'Hello Ana!'],
   myFundraising: ['#mobile_my_progress_bar_goal_numeric_span', '$2,000'],
+  // The countdown to the event begins with the weeks.
   myEventInfo: ['#time-container dd', /\d\d/],
   updateTeamPageHtml: ['#home_fundraising_progress_team_name', 'Tide Walkers'],
 }
@@ -145,14 +149,15 @@ test('without a network one dialog says so, and home still opens', async () => {
   expect(currentPage()).toBe('home')
 })
 
+// The app can't change the goals of teams at Rallybound, and none at Artez.
 test.each([
   ['ConvioClass', true, ['my', 'team']],
   ['RallyboundClass', true, ['my']],
   ['ArtezClass', true, []],
   ['ConvioClass', false, ['my']],
-])('with %s and captain %s the goals %j can be changed', async (backEnd, captain, editable) => {
+])('with %s and captain %s the goals %j can be changed', async (name, captain, editable) => {
   await openHome()
-  PL.api_classname = { hasConfig: 1, config: backEnd }
+  PL.api_classname = backEnd(name)
   getUserInfoCb({ team: { id: 7, captain } })
   const pencils = all('#home .hero .editable-figure button:not(.hidden)').map(
     ({ id }) => id.split('_')[0],
@@ -178,6 +183,7 @@ test('only the most urgent top card shows, until the next visit chooses again', 
   PL.show_volunteer_before_event_day = true
   PL.determineHomePageTopCard()
   expect(shown().map(({ id }) => id)).toEqual(['volunteer_before_event_day_background'])
+  // A new visit forgets which cards are due. The last one stays until `determineHomePageTopCard` runs again.
   PL.changePage('#home')
   expect(shown().map(({ id }) => id)).toEqual(['volunteer_before_event_day_background'])
   PL.determineHomePageTopCard()
@@ -185,6 +191,7 @@ test('only the most urgent top card shows, until the next visit chooses again', 
 })
 
 test('if the latest badge has a place of its own, only a sponsor’s message replaces it', async () => {
+  // One of the editions in which the latest badge stays below the card that is due.
   await openHome('kylbra')
   const isKept = () => isShown('#whats_next_background')
   Object.assign(PL, { show_whats_next: true, show_volunteer_on_event_day: true })
@@ -195,17 +202,21 @@ test('if the latest badge has a place of its own, only a sponsor’s message rep
   expect(isKept()).toBe(false)
 })
 
+/** A next step as the platform sends it; each test adds what the button does. */
 const nextStep = { display: true, header: 'Next', sub_header: '', button_text: 'Go' }
 
 test.each([
   [{ button_action: 'SETTINGS' }, 'my-account', undefined],
   [{ button_action: 'GOTOURL', go_to_url: 'javascript:alert(1)' }, 'home', undefined],
+  // The platform makes the address of the rewards centre only after the tap.
   [
     { button_action: 'GOTOURL', go_to_url: 'REWARDSCENTERURL' },
     'home',
     'https://rewards.example/7',
   ],
+  // The app's `donation_source`, and the code of gifts to one's own page from an Android phone.
   [{ button_action: 'DONATIONSURL' }, 'home', 'https://give.example/?s=pledora&t=plAphPfSelf'],
+  // Each object has a property with this name, but no step does.
   [{ button_action: 'constructor' }, 'home', undefined],
 ])('the next step %j leads to %s', async (step, page, link) => {
   worker.use(
@@ -225,7 +236,7 @@ test.each([
   await vi.waitFor(() => expect(currentPage()).toBe(page))
 })
 
-test('a next step has a button only if this app has its page', async () => {
+test('a next step has a button only if this build has its page', async () => {
   for (const [button_action, page] of [
     ['SETTINGS', 'my-account'],
     ['SENDMESSAGES', 'base-messages'],

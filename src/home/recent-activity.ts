@@ -53,6 +53,7 @@ async function markViewed(): Promise<void> {
 
 function drawRow(record: RecentActivityRecord): Content {
   const { mark, icon, section, open } = kindOf(record)
+  // A function, because the bottom bar may get its sections between the drawing and the tap.
   const leadsOn = () => !section || hasSection(section)
   const row = `mobile_recent_activity_records_row ${mark}`
   const content = html`<i class="icon-${icon}"></i>

@@ -20,6 +20,7 @@ const reportSave = () => PL.gaTrackEvent('community', 'image', 'save photo')
 export async function saveCommunityPhoto(): Promise<void> {
   const photo = find<HTMLImageElement>(places.initial)?.src
   if (!photo) {
+    // Analytics counts each tap on the button; with a photo `toCommunity` reports it.
     reportSave()
     return PL.enterCommunity()
   }
@@ -39,10 +40,10 @@ export function toCommunity(photo: string): () => Promise<Answer<PhotoReply>> {
   const name = objectName()
   return inTurn('community photo', async () => {
     const published = await publish(name, photo)
-    const image = published.reply?.data
-    const answer = published.outcome === 'taken' ? await showToOthers(image) : published
+    const address = published.reply?.data
+    const answer = published.outcome === 'taken' ? await showToOthers(address) : published
     if (answer.outcome !== 'taken') return answer
-    PL.keepCommunityPhoto(image)
+    PL.keepCommunityPhoto(address)
     return published
   })
 }
@@ -57,6 +58,7 @@ async function showToOthers(image?: string): Promise<Answer<PhotoReply>> {
   const isHidden = await PL.isCommunityPhotoHidden()
   // Another person may have signed in during the requests.
   if (period.aborted) return { outcome: 'dropped' }
+  // Without this setting the picture could show although the participant hides it.
   if (isHidden === undefined) return { outcome: 'not sent' }
   if (!isInside || isHidden) return { outcome: 'taken' }
   const { id: user_id, name } = PL.streamChat?.user ?? {}

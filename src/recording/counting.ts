@@ -19,8 +19,8 @@ let stopCounting = () => {}
 let last: Position | undefined
 /** The number of positions since the start of the recording. */
 let fixes = 0
-/** The device's step count, which begins at 0 with each `startCounting`, when steps were last added. */
-let stepsBefore = 0
+/** The steps since `startCounting` that are already in the recorded amount. */
+let countedSteps = 0
 
 /** The number of first positions that don't count, because a device needs some to find the exact place. */
 const roughFixes = 5
@@ -47,7 +47,7 @@ export function endCounting(): void {
   stopCounting = () => {}
   last = undefined
   PL.latitude = PL.longitude = undefined
-  stepsBefore = 0
+  countedSteps = 0
 }
 
 /** Ignores the first positions again: for a new recording, not after a pause. */
@@ -77,10 +77,11 @@ function countPosition(here: Position): void {
 /** The number of steps in one unit of the event's metric. */
 const stepsIn: Record<string, number> = { steps: 1, km: 1250, miles: 2000 }
 
+/** Adds the new steps; `count` has all since `startCounting`. */
 function countSteps(count: number): void {
   if (PL.motionPause || !(count > 0)) return
-  const increment = (count - stepsBefore) / (stepsIn[metric()] ?? 2000)
-  stepsBefore = count
+  const increment = (count - countedSteps) / (stepsIn[metric()] ?? stepsIn.miles)
+  countedSteps = count
   if (metric() !== 'duration' && increment > 0) add(increment)
 }
 
@@ -110,6 +111,7 @@ function sendPosition({ latitude, longitude }: Position, increment: number): voi
     longitude,
     distance: increment,
     total_distance: PL.motionAmountTracked,
+    // 0 means that positions also come while the app is in the background.
     plugin_number: 0,
   })
 }

@@ -20,7 +20,7 @@ export const viewGallery: Page = {
   beforeShow: loadViewGalleryPageData,
 }
 
-/** The link to the gallery at the end of home. Like the cards above, it waits for the participant's record. */
+/** The last card of home, with two buttons that open the gallery. */
 export const socialGallery: Card = {
   markup: galleryBar,
   prepare: offerGallery,
@@ -37,13 +37,13 @@ function offerGallery(): void {
   )
 }
 
-// The card has two buttons that open the gallery; analytics tells them apart.
-
+/** Opens the gallery from the button beside the card's heading; analytics tells the two buttons apart. */
 export function visitSocialSharing(): void {
   PL.gaTrackEvent('mobile home', 'click', 'social media gallery')
   PL.changePage('#view-gallery')
 }
 
+/** Opens the gallery from the button below the card's text. */
 export function viewSocialGallery(): void {
   PL.gaTrackEvent('home', 'social', 'button')
   PL.changePage('#view-gallery')

@@ -28,5 +28,6 @@ export const shell = {
     track,
     updateUrls,
   },
+  // After a tap `changePage` first asks people who would lose what they have typed.
   actions: { changePage: leaveFor, openNamedLink, turnBack },
 } satisfies Room

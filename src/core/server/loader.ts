@@ -17,11 +17,12 @@ export function showLoaderUntil<Result>(step: Promise<Result>): Promise<Result> 
   waitedFor.set(page, steps.add(step))
   showLoader()
   // Screen readers announce a long wait, since a blocked form has no focus that would tell of it.
-  let beSilent = later(2000, () => {
-    beSilent = say(plain('loading_text'))
+  let cancelAnnouncement = later(2000, () => {
+    // `say` returns the function that takes the announcement back.
+    cancelAnnouncement = say(plain('loading_text'))
   })
   const end = () => {
-    beSilent()
+    cancelAnnouncement()
     steps.delete(step)
     // The indicator stays if the page waits for another step, or if it belongs to another page by now.
     if (steps.size === 0 && isShown(`.pl-ui-loader[data-page="${page}"]`)) hideLoader()
