@@ -4,6 +4,12 @@ import { inLanguageOf, type Words } from './language'
 import type { DemoRoom } from './settings'
 import { demo, perRegistration } from './state'
 
+// The ids of events in `events.ts`
+const harbourWalk = '2701'
+const lighthouseRun = '2702'
+const valleyRide = '3301'
+const millionSteps = '4113'
+
 const pictures = 'https://platform.example/pictures'
 
 type DemoStory = {
@@ -18,7 +24,7 @@ type DemoStory = {
 }
 
 const storiesOf: Record<string, DemoStory[]> = {
-  '2701': [
+  [harbourWalk]: [
     {
       title: { en: 'Why Marcus walks every May', fr: 'Pourquoi Marcus marche chaque mois de mai' },
       preview: {
@@ -55,7 +61,7 @@ const storiesOf: Record<string, DemoStory[]> = {
       ended: 10,
     },
   ],
-  '2702': [
+  [lighthouseRun]: [
     {
       title: { en: 'Who keeps the light on', fr: 'Qui garde la lumière allumée' },
       preview: {
@@ -122,8 +128,8 @@ const sponsors = (edition: unknown) => [
   }),
   sponsor('Corvane', 'corvane'),
   sponsor('Millrow Foods', 'millrow'),
-  sponsor('Pier Nine Coffee', 'pier', { event_esid: '2701' }),
-  sponsor('Quay Cycles', 'quay', { event_esid: '2701' }),
+  sponsor('Pier Nine Coffee', 'pier', { event_esid: harbourWalk }),
+  sponsor('Quay Cycles', 'quay', { event_esid: harbourWalk }),
 ]
 
 const replies = [
@@ -162,7 +168,7 @@ const replies = [
   http.get('*/mobiles/:edition/getSponsors', ({ params }) =>
     HttpResponse.json({
       status: 'success',
-      data: ['2701', '4113'].includes(demo.event.id) ? sponsors(params.edition) : [],
+      data: [harbourWalk, millionSteps].includes(demo.event.id) ? sponsors(params.edition) : [],
     }),
   ),
   http.get('*/mobiles/:edition/getRecognitions', ({ params }) => {
@@ -170,7 +176,7 @@ const replies = [
       image_url: `${pictures}/walk.jpg`,
       title: inLanguageOf(params.edition, { en: 'Five years on foot', fr: 'Cinq ans de marche' }),
     }
-    return HttpResponse.json({ recognitions: demo.event.id === '3301' ? [walker] : [] })
+    return HttpResponse.json({ recognitions: demo.event.id === valleyRide ? [walker] : [] })
   }),
   http.get('*/mobiles/:edition/getCustomCheckList', () =>
     HttpResponse.json({

@@ -1,5 +1,5 @@
-// Fails if a file sends entries without `save`, which blocks their form and prevents duplicates. Other POST
-// requests are listed here, with the reason why they may do without.
+// Fails if a file sends entries without `save`, which blocks their form and prevents duplicates. Counts and other
+// messages in the background go by `tellPlatform`. All other POST requests are listed here, with the reason.
 import { globSync, readFileSync } from 'node:fs'
 
 /** The number of other POST requests in each file. */

@@ -5,6 +5,7 @@ import { execSync } from 'node:child_process'
 import { rmSync, statSync } from 'node:fs'
 
 const installed = 'node_modules/.package-lock.json'
+/** The time of the last change. A changed patch counts for its folder, too, because Git replaces the whole file. */
 const changed = (path) => statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? 0
 
 if (changed(installed) < Math.max(changed('package-lock.json'), changed('patches'))) {

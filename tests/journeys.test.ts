@@ -20,6 +20,7 @@ test('a participant signs in, chooses an event, sees home, changes their goal an
   await page.waitForURL('**#home')
 
   await page.getByRole('heading', { name: 'Hello Ana!' }).waitFor()
+  // In the demo Ana has raised $1,234.50 of her $2,000.
   const own = page.locator('#my_progress_bar')
   await own.getByText('$1,234.50').waitFor()
   await own.getByText('62%').waitFor()
@@ -60,6 +61,7 @@ test('a participant asks on four channels and thanks a donor; the next one sends
   await skipWelcome(page)
   await page.getByRole('link', { name: 'Messages' }).click()
   await page.getByText('I’m walking in Harbour Walk').click()
+  // `handedOver` returns what is new since its last call, so the list below begins here.
   await handedOver(page)
   const button = (name: string) => page.getByRole('button', { name })
   // A double tap opens the other app only once.
@@ -79,6 +81,7 @@ test('a participant asks on four channels and thanks a donor; the next one sends
     expect.objectContaining({ kind: 'email', to: [], subject: 'Harbour Walk' }),
     { kind: 'sms', text: `${message} ${link}`, to: [] },
     { kind: 'whatsApp', text: `${message} ${link}` },
+    // The second line is for a caption, which this message doesn't have.
     { kind: 'facebook', quote: `${message}\n `, href: link },
   ])
   expect(page.url()).toContain('#base-messages')
@@ -197,7 +200,9 @@ test('check-ins without a network outlive a restart, and arrive once the volunte
     }
   })
   const checkIn = page.getByRole('button', { name: 'Check In: ' })
-  const findBea = async () => {
+  /** Finds the runners called Bea Bell, of whom the demo has many. */
+  const findBeas = async () => {
+    // Home first asks on which channels people want to share.
     await page.getByRole('button', { name: 'Save' }).click()
     await page.getByRole('button', { name: 'Check-In Options' }).click()
     await page.getByRole('button', { name: 'Ok', exact: true }).click()
@@ -207,12 +212,13 @@ test('check-ins without a network outlive a restart, and arrive once the volunte
   await signIn(page, 'demo')
   await page.getByRole('button', { name: 'Lighthouse Run - Leo' }).click()
   await skipWelcome(page)
-  await findBea()
+  await findBeas()
   const rows = page.locator('#admin_checkin_participants_table tbody tr')
   const isIn = () => rows.filter({ hasText: 'Checked In' }).count()
   const before = await isIn()
 
   await page.evaluate(() => (window as unknown as { device: Device }).device.network('none'))
+  // A runner who is checked in has no such button any more, so the first one is another's each time.
   for (const _ of [1, 2, 3]) await checkIn.first().click()
   expect(await isIn()).toBe(before + 3)
   await page.waitForTimeout(1000)
@@ -222,6 +228,6 @@ test('check-ins without a network outlive a restart, and arrive once the volunte
   await signIn(page, 'demo')
   await expect.poll(() => arrived.length).toBe(3)
   expect(new Set(arrived).size).toBe(3)
-  await findBea()
+  await findBeas()
   expect(await isIn()).toBe(before + 3)
 })

@@ -1,5 +1,7 @@
 import { html } from '../../src/core/drawing'
 
+// The texts of the samples name their classes, such as "card hero" or "awaited".
+
 /** The two kinds of page headers: a title alone, and one with a back button. */
 export const heading = html`
   <h1>Hello, Ana!</h1>

@@ -33,6 +33,7 @@ export const login: Page = {
   // Back never leads signed-in people to the login page, because it would look like a sign-out.
   mayOpen: () => !appCfg.isSignedIn,
   beforeShow() {
+    // The edition of the first login page, to which each sign-out returns.
     appCfg.original_app ||= appCfg.app_name
     // Clears the data of an unfinished registration, which include a password.
     Object.assign(PL, accountState.participant())
@@ -187,6 +188,7 @@ export async function startRegistration(): Promise<void> {
   await awaitSettings()
   if (registersInApp()) {
     const highAccuracy = true
+    // Registering begins with the events near the device.
     if (await PL.loadRooms()) await PL.getDeviceLocation(highAccuracy)
     return
   }

@@ -5,7 +5,7 @@ import { getMotionLeaderBoards } from './leaderboards'
 import '../../assets/index.css'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, press, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -38,6 +38,7 @@ beforeEach(async () => {
   summary = {
     total_activity: 1234.5,
     total_activity_metric: 'miles',
+    // Activities have a duration, too; with an empty text they don't.
     general_workout: 'workout',
     activity_tracking_list: [walk],
     start_date: { date: `${daysFromNow(-3)} 18:00:00` },
@@ -106,6 +107,7 @@ test.each([
     'Walk 2027-05-05 <b>Quay</b> 1 hr 5 min | 1,234.5 mi | 96 ft',
   ],
 ])('in an event of %j the activity %j reads "%s"', async (event, entry, expected) => {
+  // Without an id the row has no buttons.
   Object.assign(summary, event, { activity_tracking_list: [{ ...walk, ...entry, id: null }] })
   await visit()
   await vi.waitUntil(() => shownText(`${list} li`) === expected)
@@ -213,12 +215,14 @@ test('an activity stays in its form until it is saved, is sent once, and then co
   // The whole first day of the period is allowed, whatever the time at which it begins.
   type(date, daysFromNow(-3))
   type(time, '0130')
+  // Some keypads have no point, so the last comma is a decimal mark.
   type(amount, '1,234,5')
   simulate.network('none')
   click(save)
   await appears('.question')
-  click('.question .btn:last-child')
+  press('Close')
   simulate.network('wifi')
+  // Draws the list again, which must leave the form alone.
   await loadActivityPeriod()
   takes('createMotionActivity', { status: 'failed', message: 'Not <b>today</b>' })
   click(save)
@@ -421,7 +425,9 @@ const member = (user_esid: string, cheer_count: number, current_user_cheered = f
 })
 
 test('a cheer reaches the teammate who was tapped, also once the team’s order has changed', async () => {
-  let members = [member('ida', 2), member('max', 0), member('4410201', 3)]
+  // The participant, whom `signedIn` signs in; nobody cheers for themselves.
+  const self = '4410201'
+  let members = [member('ida', 2), member('max', 0), member(self, 3)]
   worker.use(
     http.get('*/getMotionTeam', () =>
       HttpResponse.json({
@@ -437,10 +443,10 @@ test('a cheer reaches the teammate who was tapped, also once the team’s order 
   await vi.waitUntil(() => button('ida'))
   // Of her badges three show, and none that is inactive.
   expect(all('[data-row=ida] img')).toHaveLength(3)
-  expect(button('4410201')?.disabled).toBe(true)
+  expect(button(self)?.disabled).toBe(true)
 
   const sent = takes('addUserCheer', {})
-  members = [member('max', 0), member('ida', 3, true), member('4410201', 3)]
+  members = [member('max', 0), member('ida', 3, true), member(self, 3)]
   button('ida')?.click()
   button('ida')?.click()
   await vi.waitUntil(() => button('ida')?.ariaPressed === 'true')
@@ -450,7 +456,7 @@ test('a cheer reaches the teammate who was tapped, also once the team’s order 
   worker.use(http.post('*/removeUserCheer', () => HttpResponse.error()))
   button('ida')?.click()
   await appears('.question')
-  click('.question .btn:last-child')
+  press('Close')
   // After a lost answer the team is loaded again.
   await vi.waitUntil(() => button('max')?.closest('li')?.matches(':first-child'))
   expect(button('ida')?.ariaPressed).toBe('true')
@@ -460,6 +466,7 @@ test('a cheer reaches the teammate who was tapped, also once the team’s order 
   expect(takenBack).toEqual([{ user_cheered: 'ida' }])
 })
 
+// Teams are offered the whole list already with the ten rows that show anyway, which is meant.
 test.each([
   ['Participant', 'my', 10, false],
   ['Participant', 'my', 11, true],
@@ -555,6 +562,7 @@ test('the question for a challenge level, if it was closed, returns at the next 
   const answer = Promise.withResolvers<void>()
   worker.use(
     http.get('*/getMotionActivityData', async ({ request }) => {
+      // The first request has `sync_data=false`. The second, which syncs with linked services, is answered later.
       if (!request.url.includes('sync_data')) await answer.promise
       return HttpResponse.json(summary)
     }),

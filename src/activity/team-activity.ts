@@ -76,12 +76,12 @@ function memberRow(member: Member, metric: ActivityMetric): Content {
       <small>${figureWithUnit(member.activity, metric)}</small>
       ${badges(member)}
     </div>
-    ${canCheer() ? html`<div class="teammate-actions">${canChat ? chat : nothing}${cheerButton(member)}</div>` : nothing}
+    ${hasButtons() ? html`<div class="teammate-actions">${canChat ? chat : nothing}${cheerButton(member)}</div>` : nothing}
   </li>`
 }
 
-/** Whether people may cheer: members of a team, but not the teacher who is captain of a school. */
-const canCheer = (): boolean => (isEdition('zevelm') ? !appCfg.team_captain : PL.isOnTeam)
+/** Whether rows have buttons to chat and cheer. In schools the captain is the teacher, who gets none. */
+const hasButtons = (): boolean => (isEdition('zevelm') ? !appCfg.team_captain : PL.isOnTeam)
 
 function badges({ badge_details = [] }: Member): Content {
   // Badges that aren't earned yet have an "inactive" picture.

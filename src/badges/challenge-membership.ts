@@ -42,11 +42,15 @@ async function change(endpoint: string, badge_id: Id): Promise<void> {
  */
 function moveTo(kind: 'active' | 'available', badge_id: Id): void {
   const isJoined = kind === 'active'
+  const upcoming = challengeIn('upcoming', badge_id)
+  if (upcoming) {
+    upcoming.user_opted_in = isJoined
+    return
+  }
   const former = isJoined ? 'available' : 'active'
-  const [upcoming, challenge] = [challengeIn('upcoming', badge_id), challengeIn(former, badge_id)]
-  if (upcoming) upcoming.user_opted_in = isJoined
+  const challenge = challengeIn(former, badge_id)
   const lists = PL.motion_badges_response
-  if (!lists || !challenge || upcoming) return
+  if (!lists || !challenge) return
   const others = (list: Challenge[] = []) =>
     list.filter((one) => String(one.badge_id) !== String(badge_id))
   lists[former] = others(lists[former])

@@ -101,7 +101,7 @@ export async function saveCommunityPost(): Promise<void> {
   const send = id
     ? atChat((chat) => chat.updateMessage({ ...post, id }))
     : toChat(() => PL.forums[forum as ForumKind]?.channel, post)
-  // After a refused edit, people stay in the form.
+  // The dialog about a refused new post leads back to the list; after a refused edit people stay in the form.
   const goBack = id ? undefined : baseCommunityAllForumsClick
   const { isTaken, isHere, message: taken } = await sendWriting(nameOf(post), send, goBack)
   if (!isTaken) return

@@ -9,11 +9,13 @@ export type CommunityChannelSet = {
   event_channel_id: string
   team_channel_id?: string | null
   company_channel_id?: string | null
+  /** "true" if the company has a forum. */
   community_company_forum?: string
   all_events_channel_id?: string | null
   valid_recipients?: (string | number)[]
 }
 
+/** The fields of `PL` for the community, which start anew with each event. */
 export const communityState = {
   event: () => ({
     /** Whether the participant has accepted the terms of the community. */
@@ -33,7 +35,7 @@ export const communityState = {
     /** Whether the participant hides their picture; `undefined` is treated as hidden. */
     community_photo_hidden: undefined as boolean | undefined,
 
-    /** The request of `communityChannels`, until a connection uses its answer. */
+    /** The request for the data of the next connection, which home sends early. */
     askingChannels: undefined as Promise<CommunityChannelSet> | undefined,
     streamChat: undefined as StreamChat | undefined,
     forums: {} as Partial<Record<ForumKind, Forum>>,

@@ -17,6 +17,7 @@ import { ignoreEnter, reportPressed } from './pressed'
 import { staffNbsp } from './report'
 import { searchPlace, staffSearch } from './search'
 
+/** Reports in the analytics category of staff, whose space is a non-breaking one on this page. */
 const report = (label: string) => PL.gaTrackEvent(staffNbsp, 'find donor', label)
 
 const donors = staffSearch<DonorSearchHit>({
@@ -150,6 +151,7 @@ async function search(values: Record<string, string>): Promise<void> {
 const missing = (name: string, message: TextKey) => rule(field(name), typed(name) === '', message)
 
 export async function searchDonorConsId(): Promise<void> {
+  // Analytics counts presses of the buttons, but not Enter in a field.
   reportPressed(() => report('donor search cons id button'))
   const isComplete = checkForm(
     [missing('cons_id', 'mobile_check_deposit_admin_find_donor_cons_id_missing')],

@@ -7,9 +7,9 @@ type SearchField = { id: string; label: TextKey; name: string }
 /** A field of the staff's searches; `name` is its name in analytics. */
 export const searchField = (
   { id, label, name }: SearchField,
-  tell: (name: string) => void,
+  reportTap: (name: string) => void,
 ): Content => html`<label>
   <span>${text(label)}</span>
-  <input id=${id} autocomplete="off" autocorrect="off" spellcheck="false" @click=${() => tell(name)}
+  <input id=${id} autocomplete="off" autocorrect="off" spellcheck="false" @click=${() => reportTap(name)}
     placeholder=${plain('mobile_check_deposit_admin_find_event_textarea')} />
 </label>`

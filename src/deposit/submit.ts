@@ -10,10 +10,13 @@ import { report, staff, staffNbsp } from './report'
 import { firstProblem } from './rule-groups'
 import { isEps } from './vendor-session'
 
+// `report` takes the event for staff, and the label for participants, if they have one. Analytics counts staff in
+// two categories, `staff` with a usual space and `staffNbsp` with a non-breaking one.
 const action = 'review donation capture'
 const entity = () => (deposit().check.isCompany ? 'company' : 'donor')
 
 export function submitReview(): Promise<void> {
+  // Analytics counts presses of the button, but not Enter in a field.
   reportPressed(() => {
     const event = `capture ${entity()} next button`
     if (isListed(deposit().check)) report([staffNbsp, action, 'capture save changes button'])
@@ -48,6 +51,7 @@ export function deleteReviewedCheck(): void {
 
 export function cancelReview(): void {
   const event = `capture ${entity()} cancel button`
+  // For staff only the event of a company's check has the longer label: analytics reports go by it.
   report(
     [staffNbsp, action, deposit().check.isCompany ? `${event} check deposit` : event],
     `${event} check deposit`,

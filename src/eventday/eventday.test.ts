@@ -21,6 +21,9 @@ import type { VolunteerParticipant } from './offline-list'
 import { showSelfCheckin, toggleSelfCheckin } from './self-check-in'
 import { syncParticipants } from './sync'
 
+// `signedIn` sets the event 2701 and the participant 4410201.
+
+/** A participant in the volunteers' list; `modified` is "1" while a change waits to be sent. */
 const runner = (user_esid: string, fields: Partial<VolunteerParticipant> = {}) => ({
   name: `Runner ${user_esid}`,
   team_name: 'Crew',
@@ -55,9 +58,22 @@ function becomeVolunteer(): void {
   setLocalStorageObj('volunteer_2701_4410201', PL.volunteer_checkin_status)
 }
 
+/** Makes the platform say that the participant is a volunteer, whose card is due today. */
+const confirmVolunteer = () =>
+  worker.use(
+    http.get('*/displayVolunteerCheckin', () =>
+      HttpResponse.json({
+        status: 'success',
+        volunteer_user: 1,
+        volunteer_checkin_event_day_display: 1,
+      }),
+    ),
+  )
+
 beforeEach(async () => {
   sent.length = 0
   worker.use(
+    // The tests themselves switch on what they need, such as `selfcheckin_enabled`, and not the demo's settings.
     http.get('*/getMultipleConfig/*', () => HttpResponse.error()),
     http.get('*/displayVolunteerCheckin', () =>
       HttpResponse.json({ status: 'success', volunteer_user: 1 }),
@@ -144,6 +160,7 @@ test('a check-in that a full device can’t store is sent at once, or people are
   click('[data-row="2"] .btn')
   await vi.waitUntil(() => shownText('.modal__message').includes('leave the app open'))
   closeModal()
+  // One warning is enough.
   click('[data-row="3"] .btn')
   await delay(50)
   expect(find('.modal')).toBeUndefined()
@@ -222,8 +239,7 @@ test('a list that arrives after a change of event doesn’t replace the next eve
 })
 
 test('check-ins are sent as soon as the platform confirms the volunteer, whose card stays without a network', async () => {
-  const helps = { status: 'success', volunteer_user: 1, volunteer_checkin_event_day_display: 1 }
-  worker.use(http.get('*/displayVolunteerCheckin', () => HttpResponse.json(helps)))
+  confirmVolunteer()
   platformTakes(() => HttpResponse.json({ success: true }))
   platformHas(runner('1'))
   await open('home')
@@ -235,14 +251,14 @@ test('check-ins are sent as soon as the platform confirms the volunteer, whose c
     await vi.waitFor(() => expect(sent).toHaveLength(session))
   }
   simulate.network('none')
+  // Each visit of home begins with this step, which keeps the cards as long as there is no network.
   forgetDueCards()
   await PL.displayVolunteerCheckinLogic()
   expect(isShown('#volunteer_on_event_day_background')).toBe(true)
 })
 
 test('a volunteer finds the card at once, also on a slow network, and no greeting in its place', async () => {
-  const helps = { status: 'success', volunteer_user: 1, volunteer_checkin_event_day_display: 1 }
-  worker.use(http.get('*/displayVolunteerCheckin', () => HttpResponse.json(helps)))
+  confirmVolunteer()
   await open('home')
   await vi.waitUntil(() => isShown('#volunteer_on_event_day_background'))
   worker.use(http.get('*/displayVolunteerCheckin', () => delay('infinite')))
@@ -258,8 +274,7 @@ test('a volunteer finds the card at once, also on a slow network, and no greetin
 })
 
 test('a volunteer whose app starts anew without a network goes on with the list on the device', async () => {
-  const helps = { status: 'success', volunteer_user: 1, volunteer_checkin_event_day_display: 1 }
-  worker.use(http.get('*/displayVolunteerCheckin', () => HttpResponse.json(helps)))
+  confirmVolunteer()
   await open('home')
   await vi.waitUntil(() => isShown('#volunteer_on_event_day_background'))
   await files.write('halden_2701_volunteer.txt', JSON.stringify([runner('1')]))
@@ -460,6 +475,7 @@ test('"Last sync" shows the time of the sync that was just made', async () => {
   platformHas(runner('1'))
   await open('home')
   await vi.waitUntil(() => shownText('.volunteer_last_sync') === 'Yesterday')
+  // This function is called right after the time of the last sync has been drawn.
   const asked = vi.spyOn(PL, 'determineHomePageTopCard')
   click('.volunteer_before_body .btn')
   await vi.waitUntil(() => asked.mock.calls.length > 0)
@@ -479,6 +495,7 @@ test('a second "Re-sync" while the list loads shows only one message', async () 
   await open('home')
   PL.show_volunteer_on_event_day = true
   PL.determineHomePageTopCard()
+  // This button opens the page and begins the first sync.
   click('#volunteer_on_event_day_background .btn')
   await opens('volunteer-event-day-options')
   click('#volunteer_event_day_resync_device')
@@ -619,6 +636,7 @@ test('the self check-in shows near the start, with one notification, and is hidd
   })
   PL.all_checkin_registrations = [
     { user_esid: '1', event_esid: '2701', name: 'Ana', checked_in: '0', type: 'self' },
+    // Ana's child, whom she has registered
     { user_esid: '2', event_esid: '2701', name: 'Mia', checked_in: '0', type: 'parent' },
   ]
   const notices = () => simulate.handedOver.filter(({ kind }) => kind === 'notification')

@@ -19,6 +19,8 @@ const picture = drawn(30, 40, () => {})
 const jpeg = new Promise<Blob>((resolve) =>
   picture.toBlob((blob) => resolve(blob as Blob), 'image/jpeg'),
 )
+/** The participant whom `signedIn` signs in. */
+const user_esid = '4410201'
 /** The storage's address for the pictures of the community. */
 const storage = 'https://community.storage.example/'
 
@@ -42,19 +44,22 @@ const judge = (reply?: object) =>
     ),
   )
 
+/** Chooses a photo in the settings of the community, edits it and uploads it. */
 async function changePhoto(): Promise<void> {
   PL.accessCommunity('settings')
   await vi.waitUntil(shownPhoto)
   await PL.cameraRollAuthorization('communityCameraRollSettings')
   click('.photo-editor .modal__buttons .btn')
-  await appears('#buttonprompt0')
-  click('#buttonprompt0')
+  const upload = '#buttonprompt0'
+  await appears(upload)
+  click(upload)
 }
 
 test.each([
-  ['shows it', '1', true],
-  ['hides it', '0', false],
-])('the community gets the new photo if a member %s', async (_, community_name_photo, isTold) => {
+  // With "1" members show their name and photo to the others.
+  ['reaches', '1', true],
+  ['doesn’t reach', '0', false],
+])('a new photo %s the others with the setting "%s"', async (_, community_name_photo, isTold) => {
   const told: (string | undefined)[] = []
   worker.use(
     http.get('*/getUserCommunitySettings', () =>
@@ -67,7 +72,7 @@ test.each([
   )
   await changePhoto()
   await vi.waitUntil(() => message() === 'Photo uploaded successfully!')
-  expect(PL.communityPhoto).toMatch(new RegExp(`^${storage}4410201(_\\d+){7}$`))
+  expect(PL.communityPhoto).toMatch(new RegExp(`^${storage}${user_esid}(_\\d+){7}$`))
   expect(told).toEqual(isTold ? [PL.communityPhoto] : [])
 })
 
@@ -94,6 +99,7 @@ test('"Save Photo" leads into the community with an accepted photo, or without o
   expect(currentPage()).toBe('community-photo')
   closeModal()
 
+  // At the next visit the page begins without a photo.
   await open('home')
   await open('community-photo')
   click(button)
@@ -178,6 +184,7 @@ test.each([
       }),
       http.head(`${storage}film`, () => new HttpResponse(null, { status, headers })),
     )
+    // The device itself sends files of up to 16 MB, which it holds in memory; the web view sends larger ones.
     const film = new Blob([new Uint8Array(17 * 1024 ** 2)])
     const answer = await store('community', 'film', URL.createObjectURL(film), 'video/mp4')
     expect([answer.outcome, ...sizes]).toEqual([outcome, film.size])
@@ -207,5 +214,5 @@ test('an upload ends with its session', async () => {
 })
 
 test('an object is named after the moment of its upload, with January as month 0', () => {
-  expect(objectName(new Date(2025, 0, 1))).toBe('4410201_2025_0_1_0_0_0_0')
+  expect(objectName(new Date(2025, 0, 1))).toBe(`${user_esid}_2025_0_1_0_0_0_0`)
 })

@@ -25,7 +25,7 @@ const units: Record<string, TextKey> = {
   km: 'mobile_get_active_my_activity_activities_km',
 }
 
-/** Loads the event's scenes and returns the page for the recording: the plain one without scenes. */
+/** Loads the event's scenes and returns the page on which to record: if there are none, the plain one. */
 export async function chooseArPage(): Promise<Destination | undefined> {
   const reply = await requestSetUp<ArReply>('getMotionAR')
   if (!reply) return
@@ -45,7 +45,7 @@ function unitText(metric: string): string {
   return known ? plain(known) : metric
 }
 
-/** Draws the button of a scene. The first one shows no amount, because it is unlocked from the start. */
+/** Draws the button of a scene. The first scene is for the start, so it shows no amount. */
 function drawMilestone(
   { header, milestone }: MotionArMilestone,
   at: number,
@@ -73,6 +73,7 @@ export function unlockScenes(amount: number): void {
   }
 }
 
+/** Opens an unlocked scene, for which `arCameraPictureAuthorization` first asks for the camera. */
 export function motionArOpenExperience(at: number): unknown {
   const entry = PL.motion_ar[at]
   return entry?.enabled ? PL.arCameraPictureAuthorization(entry.scene_name) : undefined

@@ -17,6 +17,7 @@ import { browsers } from '../device/browsers'
 import { tellUnsent } from './outcome'
 
 // On Twitter and LinkedIn the platform posts for participants, after they have allowed it on the network's page.
+// Each step ends if people have left the page or tapped another share button meanwhile (`whileWanted`).
 
 type TwitterReply = ServerReply & { authorized?: boolean; url?: string }
 

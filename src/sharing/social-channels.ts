@@ -82,8 +82,8 @@ function drawSettings(settings: SocialChannelSettings): void {
 }
 
 /**
- * Sets the names that screen readers read, with the state. `spoken` has the spellings that differ from the
- * labels: after a load other ones than after a tap.
+ * Sets what screen readers read: the channel and whether it is on. `spoken` has the names that differ from the
+ * labels. Those for a load and those for a tap aren't the same, which is meant.
  */
 function nameSwitches(spoken: Partial<Record<ShareChannel, string>>): void {
   for (const channel of channelChoices) {

@@ -12,6 +12,7 @@ vi.mock('@capacitor/app', () => ({
 test('leaving by Back ends the app, but during a recording only minimises it', async () => {
   await open('home')
   signedIn()
+  // In a browser the app also returns to the site before it, which would end the test.
   vi.spyOn(history, 'go').mockImplementation(() => {})
   const leave = async () => {
     simulate.back()
@@ -19,6 +20,7 @@ test('leaving by Back ends the app, but during a recording only minimises it', a
     vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValueOnce(true)
     click('.modal__buttons .btn')
   }
+  // A recording is running while its page is set.
   PL.start_tracking_control_page = '#motion-tracking-control'
   await leave()
   await vi.waitFor(() => expect(App.minimizeApp).toHaveBeenCalledOnce())

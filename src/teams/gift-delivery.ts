@@ -18,6 +18,10 @@ import {
 import { giftKey, instantGifts, isDelivered } from './student-gifts'
 import { redrawStudent, refreshStudents } from './student-list'
 
+/** The platform's numbers for the state of a gift. */
+const earned = 1
+const handedOut = 2
+
 /** Marks a gift as handed out, or takes the mark back. */
 export function toggleGift(id: string, prize_id: number | string, isHandedOut: boolean): void {
   const isTapped = (gift: StudentPrize) => String(gift.prize_id) === String(prize_id)
@@ -60,7 +64,7 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
       await before
       const isLoaded = await takeLatestGifts(student)
       const current = period.aborted ? undefined : studentOf(id)
-      // Nothing is sent after the end of the session, of which the dialog may already tell.
+      // Nothing is sent after the session has ended, nor while the dialog `session-box` says that it has.
       if (!current || isShown('.session-box')) return { outcome: 'dropped' }
       if (!isLoaded) return { outcome: 'not sent' }
       gift_ids = change(instantGifts(current)).map(({ prize_id }) => String(prize_id))
@@ -72,10 +76,11 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
   const finishing = saving.then(({ isTaken }) => {
     // Without an answer only the platform knows which gifts are handed out.
     if (!isTaken) return refreshStudents()
+    // Lists that are still loading lack the change, so they are loaded again.
     noteChange()
     keepDelivered(id, gift_ids)
     redrawStudent(id)
-    showSchoolSoon()
+    refreshSoon()
   })
   latestChanges.set(id, finishing.catch(reportError))
 }
@@ -92,15 +97,17 @@ async function takeLatestGifts({ offline_user_esid, last_name }: StudentEntry): 
   return prizes != null
 }
 
-const showSchoolSoon = afterLast(refreshStudents)
+/** Loads all students again, some seconds after the last of several changes. */
+const refreshSoon = afterLast(refreshStudents)
 
 /** Takes the sent gifts over into the loaded lists, from which the next change starts. */
 function keepDelivered(user_esid: string, gift_ids: string[]): void {
   for (const student of entriesOf(user_esid)) {
     for (const gift of instantGifts(student)) {
       const isHandedOut = gift_ids.includes(String(gift.prize_id))
+      // The list marks gifts that were taken back, in case that was a stray tap.
       if (isDelivered(gift) && !isHandedOut) PL.takenBackGifts.add(giftKey(student, gift.prize_id))
-      gift.prize_status = isHandedOut ? 2 : 1
+      gift.prize_status = isHandedOut ? handedOut : earned
     }
   }
 }

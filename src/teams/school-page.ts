@@ -34,6 +34,7 @@ export const schoolPage: Page = {
     markSection('Team')
     PL.gaTrackEvent('mobile nav', 'bar', 'team')
     showIf(Boolean(helpFilm()), '#qmr_team_help')
+    // Gifts that were taken back are only marked until the next visit.
     PL.takenBackGifts.clear()
     prepareSort()
     showOrHideInstant()

@@ -14,6 +14,7 @@ export function tellRefusal(
   button: TextKey = 'ok_text',
   goOn?: () => void,
 ): void {
+  // Another dialog already says that the session has ended.
   if (hasSessionEnded(reply)) return
   displayMsgTwo(reasonOf(reply) || text('time_out'), text('error_text'), text(button), goOn)
 }

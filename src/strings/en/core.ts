@@ -1,4 +1,4 @@
-/** The texts that several rooms use. */
+/** The texts that several rooms use. The platform can send others by the same keys, so misspelt keys stay. */
 export const core = {
   loading_text: 'Loading...',
   amount_hint: '$0.00',
@@ -38,6 +38,7 @@ export const core = {
   error_desc_text: 'We cannot update your page right now. Please try again later.',
   mobile_recent_activity_back: 'Back to home page',
   mobile_recent_activity_title_none: 'No Recent Activity',
+  /** For fields that only take the letters A to Z; `<letters>` lists the others that people have typed. */
   letters_not_plain: 'Please write “<letters>” in plain letters.',
   registration_relation_option_select: 'Select',
   mobile_social_channels_error_popup_message: 'At least one social channel must be selected.',
