@@ -25,7 +25,7 @@ const credentialFields =
   field('username', 'registration_form_username', 'username', asTyped) + passwordField
 
 /**
- * Returns the registration form, for a new or an existing account. Volunteers, too, register people by the one for
+ * Returns the registration form, for a new or an existing account. Volunteers also register people by the one for
  * new accounts: its `data-waits` keeps their entry if their session ends.
  */
 export function registrationForm(options: { isNew: boolean }): string {

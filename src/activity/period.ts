@@ -28,7 +28,7 @@ export async function loadActivityPeriod(): Promise<Outcome> {
 
 const canRecord = (): boolean => String(PL.motion_tracking_record_disabled) !== 'true'
 
-/** Shows the controls that only work during the activity period: recording, entering activities, changing goals. */
+/** Shows the controls that only work during the activity period: to record, enter activities and change goals. */
 export function offerByPeriod(): void {
   const isOpen = PL.motion_inside_range
   const leadsToRecording = (isOpen && canRecord()) || PL.isRecording()

@@ -11,7 +11,7 @@ import { bare, plain, text } from '../core/texts/text'
 import { face } from './message'
 import { accessCommunity } from './status'
 
-/** The settings by the platform's names, with the names that analytics get. */
+/** The settings by the platform's names, with those that analytics gets. */
 const settings = {
   community_name_photo: 'name and photo',
   community_profile_page: 'profile',
@@ -132,9 +132,9 @@ async function send(setting: Setting, isOn: boolean): Promise<Answer> {
   return toPlatform(url, { data: { ...data, user_image, user_id: PL.streamChat?.userID } })()
 }
 
-/** Lets people take or choose a photo. The room `photos` knows by these names that this page asks for it. */
 export function changeCommunityPhoto(source: 'Camera' | 'CameraRoll', label: string): unknown {
   PL.gaTrackEvent('account', 'community settings', label)
+  // The room `photos` knows by these names that the picture is for the settings.
   return source === 'Camera'
     ? PL.cameraPictureAuthorization('communityCameraSettings')
     : PL.cameraRollAuthorization('communityCameraRollSettings')

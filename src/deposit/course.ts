@@ -135,8 +135,8 @@ export function endDeposit({ opensEntryTab = !isKylmarEdition() } = {}): void {
 }
 
 /**
- * Returns to the page where the deposit began; it can be continued later. The donations page opens on the tab where
- * gifts are entered, or without `opensEntryTab` on the list of donations.
+ * Returns to the page where the deposit began; it can be continued later. With `opensEntryTab` the donations page
+ * shows the tab where gifts are entered, and else the list of donations.
  */
 export function leaveDeposit(opensEntryTab = true): void {
   if (!isAtDeposit()) return

@@ -114,8 +114,8 @@ function forgetPostsWithOldGoal(goal: number): void {
 type Side = 'users' | 'team' | 'company'
 
 /**
- * The fields of `PL` that hold the figures, and the selectors of the places that show them: `alone`, or `inLine` after
- * a label. "*" stands for "raised" or "goal". The labels of a company are those of a team.
+ * The fields of `PL` that hold the figures, and the selectors of the places that show them: `alone`, or `inLine`
+ * after a label. "*" stands for "raised" or "goal". The labels of a company are those of a team.
  */
 const places = {
   users: {

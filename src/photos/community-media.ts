@@ -41,6 +41,7 @@ export async function setCommunityUploadPhoto(communityType: MessageArea): Promi
   const form = message.place?.closest('form')
   const { isTaken, reply } = await save({
     name: plain('community_upload_attachment_label'),
+    // Blocks the buttons that send or attach, but not Cancel.
     from: form?.querySelectorAll('.btn:not(.ghost), [data-action=attachMedia]'),
     send: upload(chosen),
     explain: (reply) =>

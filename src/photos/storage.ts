@@ -88,6 +88,7 @@ async function storeLarge(
     await send(address, { method: 'POST', mode: 'no-cors', body, signal }, filmLimit)
     const { ok, headers } = await send(data, { method: 'HEAD', signal }, 60_000)
     if (!ok) return { outcome: 'refused' }
+    // A network's sign-in page would answer, too, but not with a video.
     const isThere = headers.get('Content-Type')?.startsWith('video/')
     return isThere ? { outcome: 'taken', reply: { data } } : { outcome: 'unanswered' }
   } catch {
