@@ -491,6 +491,7 @@ test.each([
       const board = all(`#${place.replace('X', whose)}_rankings tbody tr`)
       expect(board).toHaveLength(Math.min(length, 10))
     }
+    // The first row has the rank 1, the name "N0" and the amount.
     expect(shownText(`#home_${whose}_activity_rankings tbody tr`)).toBe('1N01,234')
     expect(isShown(`.all_${whose}_activity_rankings`)).toBe(isLong)
 

@@ -92,6 +92,7 @@ test.each([
 test('"Save Photo" leads into the community with an accepted photo, or without one', async () => {
   const button = '#community-photo .btn'
   await open('community-photo')
+  // Shows a chosen photo on this page, whose picture is called "initial".
   setCommunityPhoto('initial', picture.toDataURL('image/jpeg'))
   judge({ success: true, flagged: true })
   click(button)

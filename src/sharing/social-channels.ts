@@ -68,7 +68,7 @@ export async function getUserSocialChannels(): Promise<void> {
   if (areWaiting && outcome !== 'dropped') showFailure(getUserSocialChannels)
 }
 
-/** Draws the switches; they are all off for people who have never chosen. */
+/** Draws the switches. For people who have never chosen they are all off, and are read by their labels alone. */
 function drawSettings(settings: SocialChannelSettings): void {
   offerSwitches(settings)
   const hasChosen = settings.user_configured_social_channels === 'true'

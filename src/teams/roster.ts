@@ -37,7 +37,7 @@ const teamAddress = (endpoint: string, values = {}) => {
  */
 const onlyLatest = 'teamListOnly'
 
-/** Loads the members of the team; the list of the last visit stays until then. */
+/** Loads the members of the team; the list of the last visit stays until then. "Retry" calls `retry`. */
 export async function getTeamPage(retry: () => unknown = getTeamPage): Promise<void> {
   showInPlaceOfList('#teamWrapper', loadingNotice())
   // The participant's record has the id of the team.
@@ -107,6 +107,7 @@ function waysToReach(member: TeamMemberEntry): Content[] {
   // The number is empty if the member has none, and undefined while the numbers load.
   const mayHaveNumber = PL.teamMemberPhoneList?.[user_esid] !== ''
   if (!PL.team_page_sms) {
+    // Screen readers read "Contact team member Leo Torres" for this button.
     const spoken = plain('mobile_general_team_email_spoken', { '<name>': name })
     ways.push(way('teamPageEmail', 'mail', 'mobile_general_team_email_icon_label', spoken))
   } else if (mayHaveNumber) {
