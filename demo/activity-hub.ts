@@ -38,6 +38,7 @@ const rounded = (amount: number) =>
   ['miles', 'km'].includes(contest().metric) ? Math.round(amount * 10) / 10 : Math.round(amount)
 const ownTotal = () => rounded(activityRecord().list.reduce((sum, { amount }) => sum + amount, 0))
 
+/** Lists the participant's team; `others.team` is what the teammates have done together. */
 export function roster() {
   const { team } = contest().others
   const { first_name, last_name } = demo.person

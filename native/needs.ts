@@ -60,6 +60,7 @@ const textsOfAccounts = {
     en: 'Add the steps, distances and workouts that Apple Health knows to your activity.',
     fr: 'Ajoutez à votre activité les pas, les distances et les entraînements que connaît Apple Santé.',
   },
+  // The permission to write shows whether Health is linked, because Apple hides whether an app may read.
   NSHealthUpdateUsageDescription: {
     en: 'Lets the app know that you have linked Apple Health. It changes nothing there.',
     fr: 'Indique à l’application que vous avez associé Apple Santé. Elle n’y change rien.',
@@ -96,6 +97,7 @@ export const permissions = [
         'FOREGROUND_SERVICE_LOCATION',
         'POST_NOTIFICATIONS',
         'ACTIVITY_RECOGNITION',
+        // For the sign-in with Google.
         'USE_CREDENTIALS',
       ]
     : []),

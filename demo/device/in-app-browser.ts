@@ -12,6 +12,7 @@ export function openDemoBrowser(url: string, onLoaded: typeof loaded, onClosed =
   page = document.createElement('dialog')
   page.className = 'in-app-browser'
   page.addEventListener('close', closeDemoBrowser)
+  // Strava and Fitbit send `code`, Garmin and Twitter `oauth_verifier`, pages for a sign-in the others.
   const outcomes = {
     'Sign in': 'consid=1001&accessToken=1001&code=1001&oauth_verifier=1001',
     Cancel: 'error=access_denied&oauth_verifier=null',
@@ -49,6 +50,7 @@ export function closeDemoBrowser(): void {
   closed()
 }
 
+/** Reports that the open page has led to this address. */
 export const loadInPlayed = (address: string): void => loaded(address)
 
 /** Shows a page of the system's browser, which closes when it leads back to the app. */

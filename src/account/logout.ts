@@ -6,7 +6,7 @@ import { setLocalStorageObj } from '../core/store'
 import { keyValueStore } from '../device/key-value-store'
 import { hideEvents } from './event-switcher'
 
-/** The taps that analytics counts at each sign-out, because home's cards return to their first tabs. */
+/** Taps that analytics counts at each sign-out, though nobody makes them: home returns to its first tabs. */
 const tapsOnFirstTabs = [
   ['home', 'whats next tile', 'expand card'],
   ['mobile home', 'click', 'my progress'],
@@ -19,12 +19,12 @@ export function logout(): void {
   returnToSignInEdition()
   endSession()
   resetSession()
-  // The event is remembered if people only close the app.
+  // After a sign-out the next sign-in doesn't open the event of the last visit.
   for (const key of ['event_esid', 'user_esid']) keyValueStore.remove(key)
   clearDevice()
   hideEvents()
   hideLoader()
-  // This app writes the value, but doesn't read it.
+  // Notes on the device that people have signed out. The app itself never reads this.
   setLocalStorageObj('logoutFunctionCalled', true)
   PL.changePage('#login')
 }

@@ -125,6 +125,7 @@ const rows: Row[] = [
     name: 'check_admin_switch',
     label: 'mobile_my_account_check_admin_switch',
     icon: 'repeat',
+    // For staff who have switched to the participants' pages.
     isOffered: () => isParticipant() && PL.forceParticipantMode,
     tap: enterStaffMode,
   },
@@ -132,6 +133,7 @@ const rows: Row[] = [
     name: 'participant_switch',
     label: 'mobile_my_account_participant_switch',
     icon: 'repeat',
+    // For staff who also take part in an event.
     isOffered: () => appCfg.checkAdmin && PL.checkAdminAndNormal,
     tap: enterParticipantMode,
     staffGaLabel: 'admin participant view',

@@ -16,7 +16,7 @@ export const myPersonalInfo: Page = {
   id: 'my-personal-info',
   markup,
   beforeShow() {
-    // The end of an event replaces the field, so each visit adds the listener, which counts once.
+    // Added at each visit, because the end of an event replaces the field. The same field takes it only once.
     find(field('phone'))?.addEventListener('input', rewritePhone)
     getMyPersonalInfo()
   },
@@ -60,6 +60,7 @@ function rules(
 ): AccountRules {
   const { first_name, last_name, email, phone } = values
   const isNoPhone = phone !== '' && !phoneNumber.test(phone)
+  // Missing values count among the wrong lengths.
   const lengths = [
     rule(field('first_name'), !first_name, 'mobile_my_personal_info_required'),
     rule(field('last_name'), !last_name, 'mobile_my_personal_info_required'),

@@ -26,7 +26,7 @@ export async function loginGarminUser(): Promise<void> {
 async function watchLinking(page: string): Promise<void> {
   const period = currentPeriod()
   let isAllowed = false
-  /** Asks the platform whether the account is linked now, because the platform itself completes the link. */
+  /** Asks the platform whether the account is linked now, and tells people. */
   const learn = () =>
     once('garmin link', async () => {
       if (PL.motion_garmin_connected || period.aborted) return
@@ -35,7 +35,7 @@ async function watchLinking(page: string): Promise<void> {
       if (hasCome) showLinked()
       else if (isAllowed && hasCome === undefined) tellLost('garmin')
       else if (isAllowed) tellOf(serviceName('garmin'), text('not_taken'))
-      // The closing page calls this again, when people have already been told.
+      // The browser calls `learn` again when it has closed: then people have already been told.
       isAllowed = false
     })
   const follow = async (loaded: string) => {
@@ -63,6 +63,7 @@ function choiceIn(page: string): boolean | undefined {
 
 const endpoint = 'garminAuthenticated'
 
+/** Loads whether Garmin is linked, unless that is known; `askForLink` first makes it unknown. */
 export async function loadGarminLink(): Promise<void> {
   if (!PL.motion_garmin_enabled || PL.knownLinks.includes('garmin')) return
   type Reply = ServerReply & { authenticated?: boolean }

@@ -76,6 +76,9 @@ const panel = (whose: Side) => `
     ${foldedBoard(whose)}
   </div>`
 
+/** The name by which `startTracking` knows the button of this card. */
+const startPlace = 'home_page_motion_tracking'
+
 const markup = `
   ${connectPanel('home')}
   <section id="motion-activity-data" class="card hidden">
@@ -104,7 +107,7 @@ const markup = `
       </div>
     </dl>
     <button id="my_activity_start_tracking" class="btn ghost hidden" data-action="startTracking"
-      data-args='["home_page_motion_tracking"]'>
+      data-args='["${startPlace}"]'>
       <i class="icon-play"></i><span class="motion_tracking_control_time"></span>
       <span langId="home_start_tracking"></span></button>
   </section>`
@@ -122,6 +125,7 @@ export function viewActivity(tab: string): void {
   if (tab !== 'team_activity') return
   whenNextPageIs('get-active', () => {
     hubTabTaps.getActiveSelectionTeamActivityClick()
+    // Shows the team's tab to students, too, who have it only while it is open.
     offerHubTabs()
   })
 }

@@ -88,7 +88,7 @@ export const fitbit: Service = {
   revoke: (token) => post(`${fitbitApi}/oauth2/revoke`, { token }, fitbitClient()),
 }
 
-/** Calls the service. Any answer but success is a refusal, which also uses up the code. */
+/** Calls the service. An error with a body is a refusal; without one the service hasn't answered. */
 async function post<Reply>(
   url: string,
   data: FormValues,
@@ -127,6 +127,7 @@ async function link(service: Service, code: string): Promise<void> {
     const { outcome, reply: { access_token, refresh_token, id } = {} } = tokens
     if (outcome !== 'taken') return { outcome }
     if (!access_token || !refresh_token) return { outcome: 'refused' }
+    // The platform expects `ajax` beside the tokens.
     const data = { authorize: true, ajax: 1, refresh_token, access_token, [service.id]: id }
     return toPlatform(address(service.calls.change), { data })()
   }
@@ -145,7 +146,7 @@ function keep({ name, calls }: Service, access_token = ''): void {
   PL[`motion_${name}_access_token`] = access_token
 }
 
-/** Loads whether the service is linked, once for each event unless that fails. */
+/** Loads whether the service is linked, unless that is known; `askForLink` first makes it unknown. */
 export async function loadLink(service: Service): Promise<void> {
   const { name, calls } = service
   if (!PL[`motion_${name}_enabled`] || PL.knownLinks.includes(name)) return

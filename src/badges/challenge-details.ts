@@ -87,10 +87,12 @@ export function leaveChallengeDetails(): void {
     `${PL.current_badgename} back`,
   )
   hide(panels[currentPage()])
+  // On the activity page the challenges have a tab of their own.
   if (currentPage() === 'get-active') PL.getActiveSelectionChallengesClick()
   goBack()
 }
 
+/** Pauses the videos in the details of challenges. */
 export function pauseLightBoxVideos(): void {
   for (const film of all('.challenge-details video')) (film as HTMLVideoElement).pause()
 }

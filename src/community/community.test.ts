@@ -16,6 +16,8 @@ import { pause } from '../core/time'
 import type { Forum } from './posts'
 import { timeAgo } from './times'
 
+// People, posts and likes are those of demo/community.ts. Ids in the chat end with that of the event, 2701.
+
 const requests = recordRequests()
 const sentTo = (name: string) => requests.to(name).map(({ form }) => form)
 const value = (field: string) => find<HTMLInputElement>(`#${field}`)?.value
@@ -80,13 +82,14 @@ test('a post can be written while others write, and is refused because of a bloc
   expect(document.activeElement?.id).toBe('topic_subject_event')
   expect(all('#create_event_topic_section .problem')).toHaveLength(4)
   type('#topic_subject_event', 'Carpool')
+  // The demo's chat service refuses this word.
   type('#topic_message_event', 'This is spam')
   chooseForum()
   othersWrite.post('Somebody else was faster')
   click('#save_post_button')
   await appears('.modal')
   expect(shownText('.modal__title')).toBe('Message Blocked')
-  expect(sentTo('addCommunityBlockedMessage')[0]).toMatchObject({ user_id: '4410201' })
+  expect(sentTo('addCommunityBlockedMessage')[0]).toMatchObject({ user_id: appCfg.user_esid })
   closeModal()
   expect(value('topic_message_event')).toBe('This is spam')
 
@@ -94,6 +97,7 @@ test('a post can be written while others write, and is refused because of a bloc
   click('#save_post_button')
   await vi.waitUntil(() => shownText('.modal__title') === 'Nice Job!')
   button('Return to Community')?.click()
+  // The other person's post is there, too, below the newer one.
   await vi.waitUntil(() => titles().includes('Carpool from Westbrook'))
   expect(titles()[0]).toBe('Carpool')
 })
@@ -460,7 +464,7 @@ test('a hidden picture is never sent again, until its owner shows it', async () 
   const own = 'https://platform.example/ana.jpg'
   PL.communityPhoto = own
   PL.accessCommunity('settings')
-  await vi.waitUntil(() => image() === PL.communityPhoto && PL.communityPhoto)
+  await vi.waitUntil(() => image() === own)
   await appears('#toggle_setting_community_name_photo')
   click('#toggle_setting_community_name_photo')
   await vi.waitUntil(() => image() === appCfg.community_avatar)

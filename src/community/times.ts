@@ -8,22 +8,24 @@ const day = 24 * hour
 
 /** Returns for example "3 hours ago", in the largest unit that fits. */
 export function timeAgo(time: string | Date = ''): string {
-  // With a slow device clock the time may lie in the future.
-  const age = Math.max(Date.now() - new Date(time).getTime(), 0)
+  // A missing time counts as now, and so does one in the future, which a slow device clock leads to.
+  const age = Math.max(Date.now() - new Date(time).getTime(), 0) || 0
   const days = Math.floor(age / day)
   const hours = Math.floor((age % day) / hour)
   if (days > 0) return ago(days, days === 1 ? 'community_time_day' : 'community_time_day_multiple')
   if (hours > 0)
     return ago(hours, hours === 1 ? 'community_time_hour' : 'community_time_hour_multiple')
-  return ago(Math.round((age % hour) / minute) || 0, 'community_time_minute')
+  return ago(Math.round((age % hour) / minute), 'community_time_minute')
 }
 
 const ago = (count: number, unit: TextKey) =>
   agreeing(count, plain(unit, { '<time_value>': count }))
 
+/** Returns for example "3 comments". */
 export const counted = (count: number, things: TextKey): string =>
   `${count} ${agreeing(count, plain(things))}`
 
+/** Removes the plural "s" for a single thing: comments, and minutes in French, have only a text in the plural. */
 const agreeing = (count: number, words: string) =>
   isSingular(count) ? words.replace(/s$/, '') : words
 

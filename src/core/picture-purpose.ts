@@ -16,7 +16,10 @@ export async function whileAway<Picture>(
   return take().finally(forgetPurpose)
 }
 
-/** Forgets the purpose, also before a picture that can't be continued after a new start. */
+/**
+ * Deletes the stored purpose. Code that takes a picture without `whileAway` calls this first: otherwise, if Android
+ * ends the app, the picture would be used for an earlier purpose.
+ */
 export const forgetPurpose = (): Promise<void> => files.remove(file)
 
 /** Returns the delivered picture and its purpose, once, and only to the person who has taken it. */

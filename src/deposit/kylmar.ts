@@ -51,6 +51,7 @@ export async function openKylmarReview(): Promise<void> {
   const unblock = block('#check-deposit-scan form > :not(.ghost)')
   const outcome = await readPayer()
   unblock()
+  // After a failure, too, the review opens: people then type the name themselves.
   if (!isVoid(outcome) && isOpen()) showDeposit(kylmarReview.id)
 }
 
@@ -124,6 +125,7 @@ function nameRules(): RuleGroup[] {
     },
     {
       title,
+      // For the dialog; beside a field stands the message of its rule.
       message: unusual,
       rules: both((field, name) => [
         foreignLetters(field),

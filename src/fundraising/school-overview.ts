@@ -11,6 +11,7 @@ export async function drawSchoolOverview(): Promise<void> {
   const { reply: school, outcome } = await fetchReply<SchoolOverview>(url, { silent: true })
   if (hasFailed(outcome)) hide(circles)
   if (!school) return
+  // The school's page spells these ids without the second "r" of "progress".
   draw('#qmr_team_progess_students_circle', school.students_registered)
   draw('#qmr_team_progess_emails_circle', school.total_emails)
   draw('#qmr_team_progess_challenges_circle', school.challenges)

@@ -2,8 +2,8 @@ import type Squire from 'squire-rte'
 import { withScheme } from './story-markup'
 
 /**
- * Makes lines and links of what Android's keyboards write. Squire splits only pasted text into lines, and makes
- * links only at the key " ". These keyboards insert their clipboard like typed text, and name no keys.
+ * Splits text from Android's keyboards into lines, and makes links of its addresses. Squire splits only pasted
+ * text, and makes links only after the space key; but these keyboards paste as if people typed, and report no key.
  */
 export function understandAndroidKeyboard(editor: Squire, area: HTMLElement): void {
   area.addEventListener('beforeinput', (event) => {

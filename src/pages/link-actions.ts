@@ -27,11 +27,11 @@ async function chosenLink(owner: Owner): Promise<string | undefined> {
 
 /**
  * The link in the edition's settings, with placeholders for the participant's ids. The preview of the personal
- * page always uses this one.
+ * page opens this one even if people have chosen a link.
  */
 const editionLink = (owner: 'personal' | 'team') => appCfg.urls[`${owner}_page`]
 
-/** The purpose that `withSource` names to the back end in links to a fundraising page. */
+/** Tells the back end, in the placeholder that `withSource` fills, that a link leads to a fundraising page. */
 const purpose = 'ppage'
 
 export async function previewPage(owner: Owner): Promise<void> {
@@ -63,6 +63,7 @@ export async function copyPageLink(owner: Owner): Promise<void> {
   report(owner, 'copy page link')
   const isOpen = whileOpen()
   const isOwn = owner === 'company' || usesOwnLinks()
+  // A chosen link has no placeholders.
   const link = isOwn
     ? await chosenLink(owner)
     : fillLink(withSource(editionLink(owner) ?? '', purpose))
@@ -80,7 +81,7 @@ export async function sharePage(owner: 'personal' | 'team'): Promise<void> {
   const feed = await loadFeed(
     {
       feedname: feeds[owner],
-      // The platform expects this value only for the personal page.
+      // The platform expects `wildcard=0` in requests about the personal page, and only there.
       wildcard: owner === 'personal' ? 0 : undefined,
       product: appCfg.app_mode,
     },

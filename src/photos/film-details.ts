@@ -4,7 +4,7 @@ type Atom = Span & { type: string; start: number }
 type Change = { start: number; bytes: Uint8Array<ArrayBuffer> }
 
 /** The types of the atoms with metadata, such as the place where the film was made. */
-const descriptions = ['udta', 'meta', 'uuid']
+const metadataTypes = ['udta', 'meta', 'uuid']
 
 /**
  * Returns a copy of an MP4 film without its metadata. The metadata is overwritten instead of cut out, because
@@ -12,7 +12,7 @@ const descriptions = ['udta', 'meta', 'uuid']
  * the memory.
  */
 export async function withoutDetails(film: Blob): Promise<Blob> {
-  const changes = await findDetails(film, { content: 0, end: film.size })
+  const changes = await findMetadata(film, { content: 0, end: film.size })
   const parts: BlobPart[] = []
   let at = 0
   for (const { start, bytes } of changes.sort((one, other) => one.start - other.start)) {
@@ -24,14 +24,14 @@ export async function withoutDetails(film: Blob): Promise<Blob> {
   return new Blob([...parts, film.slice(at)], { type: film.type })
 }
 
-async function findDetails(film: Blob, within: Span): Promise<Change[]> {
+async function findMetadata(film: Blob, within: Span): Promise<Change[]> {
   const atoms = await atomsOf(film, within)
   const changes = atoms.map(async (atom) => {
-    if (descriptions.includes(atom.type)) return emptied(atom)
+    if (metadataTypes.includes(atom.type)) return emptied(atom)
     if (atom.type === 'trak' && (await isNotes(film, atom))) {
       return [...emptied(atom), ...(await findNotes(film, atom))]
     }
-    return ['moov', 'trak'].includes(atom.type) ? findDetails(film, atom) : []
+    return ['moov', 'trak'].includes(atom.type) ? findMetadata(film, atom) : []
   })
   return (await Promise.all(changes)).flat()
 }
@@ -91,6 +91,7 @@ async function atomsOf(film: Blob, { content, end }: Span): Promise<Atom[]> {
   while (start + 8 <= end) {
     const header = await read(film, start, start + 16)
     const size = header.getUint32(0)
+    // The size 1 means that the real one follows the type, in eight bytes.
     const isLong = size === 1 && header.byteLength === 16
     // An atom with the size 0 reaches to the end of the file.
     const length = isLong ? Number(header.getBigUint64(8)) : size || end - start

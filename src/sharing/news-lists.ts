@@ -10,6 +10,7 @@ import type { TextKey } from '../strings'
 
 /** A post of the event's Facebook page. */
 export type FacebookNewsPost = {
+  /** Only tells whether the post has a picture; `full_picture` shows. */
   picture: string | null
   full_picture?: string
   published: string
@@ -59,13 +60,13 @@ function publishedAt(date: Date): string {
   if (appCfg.db_language === 'fr') {
     return `${day} à ${date.toLocaleTimeString('fr-CA', { hour: 'numeric', minute: '2-digit' })}`
   }
-  // Noon is "12:00pm", and midnight "0:00am".
+  // Noon is meant to be "12:00pm", and midnight "0:00am".
   const hours = date.getHours()
   const minutes = String(date.getMinutes()).padStart(2, '0')
   return `${day}  @  ${hours === 12 ? 12 : hours % 12}:${minutes}${hours < 12 ? 'am' : 'pm'}`
 }
 
-/** The first 125 characters; on phones with their formatting, on tablets without. */
+/** A text of up to 125 characters, or the beginning of a longer one; tablets show it without its formatting. */
 function beginningOf(content: string): Content {
   const isWhole = content.length <= 125
   const beginning = isWhole ? content : `${content.slice(0, 121).replace(halfTag, '')}...`

@@ -45,6 +45,7 @@ test('a channel that is switched off is gone from open rows at once', async () =
   click(icon('twitter'))
   expect(label('twitter')).toBe('Twitter Disabled')
   await vi.waitUntil(() => !find('.send_message_page .twitter-share'))
+  // The next visit of the messages page loads its list again, for the new channels.
   await vi.waitUntil(() => !PL.donationsPagePreloaded)
   const [form] = saved()
   expect([form.twitter, form.facebook]).toEqual(['0', '1'])
@@ -81,13 +82,10 @@ test('one channel always stays on, even if the event hides it', async () => {
   click(icon('linkedin'))
   expect(label('linkedin')).toBe('Linked In Disabled')
   await vi.waitUntil(() => saved().length === 2)
-  expect(
-    saved()
-      .map(({ linkedin }) => linkedin)
-      .at(-1),
-  ).toBe('0')
+  expect(saved().at(-1)?.linkedin).toBe('0')
   expect(isShown('.modal')).toBe(false)
 
+  // Now e-mail is the only channel.
   PL.currentSocialChannels = undefined
   platformHas({ email: '1' })
   await getUserSocialChannels()

@@ -11,6 +11,7 @@ type Sharing =
   | 'openEmailComposer'
   | 'openFacebookLink'
   | 'openInstagramLink'
+  // Shares on LinkedIn, Snapchat or Twitter, after a dialog that explains or offers something.
   | 'openLinkChoices'
   | 'openShareFbNews'
   | 'openSmsLink'
@@ -19,14 +20,12 @@ type Sharing =
 type Channel = {
   /** The class of the channel's share buttons. */
   mark: string
-  /** The channel's name in the reports to the platform. */
-  name: string
+  /** The channel's name in the reports to the platform; missing if its shares aren't reported. */
+  name?: string
   /** The operation of `PL` that shares; it gets the tapped button. */
   operation: Sharing
   /** The app that has to be installed, and the message without it. */
   app?: { scheme: string; package: string; missing: TextKey }
-  /** The tap isn't stored or reported as a share. */
-  silent?: boolean
 }
 
 const channels: Channel[] = [
@@ -51,10 +50,11 @@ const channels: Channel[] = [
     operation: 'openWhatsApp',
     app: { scheme: 'whatsapp://', package: 'com.whatsapp', missing: 'mobile_whatsapp_install' },
   },
-  { mark: 'instagram-share', name: 'instagram', operation: 'openInstagramLink', silent: true },
-  { mark: 'share-facebook-link', name: 'facebook', operation: 'openShareFbNews', silent: true },
+  { mark: 'instagram-share', operation: 'openInstagramLink' },
+  { mark: 'share-facebook-link', operation: 'openShareFbNews' },
 ]
 
+/** Kept on the device, because home asks only people who have shared something to rate the app. */
 const hasShared = stored<1>('clickedOnSendMessage', 'edition')
 
 /** Shares the message of a tapped button on the channel that its class names. */
@@ -82,10 +82,11 @@ async function handOver(button: HTMLElement, channel: Channel): Promise<void> {
   const isReady = !app || (await apps.isInstalled(app))
   if (!isOpen()) return
   if (!isReady) return displayMsg(text(app.missing), text('notice'), text('ok_text'))
-  if (!channel.silent) {
+  if (channel.name) {
     hasShared.keep(1)
     PL.trackingMessages(`${channel.name}_${purpose(button)}`)
   }
+  // Later steps, for example after a sign-in to LinkedIn, find the tapped button here.
   PL.element = button
   await PL[channel.operation](button)
 }

@@ -29,7 +29,7 @@ import { findRoute } from './start-route'
 
 beforeEach(async () => {
   await open('login')
-  // The test before can have set the clock ahead.
+  // Tells the app the time again, because the test before can have set the clock ahead.
   simulate.resume()
   signedIn()
 })
@@ -43,6 +43,7 @@ test('each page has the bars that belong to it', async () => {
   expect(isShown('.topnavbar, .nav')).toBe(false)
   await open('my-account')
   expect([isShown('.topnavbar'), isShown('#bottom_nav_container')]).toEqual([true, true])
+  // Staff have no bar with sections.
   appCfg.checkAdmin = true
   PL.showOrHideNavBar()
   expect([isShown('.topnavbar'), isShown('#bottom_nav_container')]).toEqual([true, false])
@@ -91,6 +92,7 @@ test('the back button closes a dialog, opens the page before, and asks on the fi
   await open('home')
   await open('my-account')
   createOLMsg({ content: 'A form' })
+  // Home may have opened dialogs of its own, which Back closes one by one.
   await vi.waitFor(() => {
     simulate.back()
     expect(document.querySelector('.modal')).toBeNull()
@@ -248,6 +250,7 @@ test('a page that a return couldn’t load loads later, also if the phone report
   worker.resetHandlers()
   simulate.network('wifi')
   expect(to('myFundraising')).toHaveLength(2)
+  // The third request is the test's own: a loaded page doesn't load again when the network changes.
   await PL.getFundraisingProgress()
   simulate.network('cellular')
   expect(to('myFundraising')).toHaveLength(3)
@@ -331,6 +334,7 @@ test('a double tap on a back button leads one page back', async () => {
     PL.changePage(`#${page}`)
     await opens(page)
   }
+  // Two taps on a button "Back" that leads home.
   PL.changePage('#home')
   PL.changePage('#home')
   await opens('home')
@@ -355,6 +359,7 @@ test('a push message opens its page after it was closed, and asks before it leav
   await vi.waitUntil(() => fieldValue(name))
   type(name, 'Ana-Maria')
   const extras = { callFunction: 'openHome' }
+  // A silent message opens no page while a form is unfinished.
   simulate.push('Quiet', { ...extras, silentMode: '1' })
   for (const answer of ['Stay', 'Leave']) {
     simulate.push('News', extras)
@@ -396,11 +401,13 @@ test('a push message runs only the listed actions, and none if nobody is signed 
   simulate.push('Hello', { callFunction: 'logout' })
   await appears('.modaltwo')
   closeModal()
+  // A message is silent whatever the value of `silentMode`: it shows no dialog, and opens its page at once.
+  const silent = { silentMode: '0', callFunction: 'openMyAccount' }
   appCfg.event_esid = undefined
-  simulate.push('Quiet', { silentMode: '0', callFunction: 'openMyAccount' })
+  simulate.push('Quiet', silent)
   expect(location.hash).toBe('#login')
   signedIn()
-  simulate.push('Quiet', { silentMode: '0', callFunction: 'openMyAccount' })
+  simulate.push('Quiet', silent)
   expect(document.querySelector('.modal')).toBeNull()
   expect(location.hash).toBe('#my-account')
   expect(logout).not.toHaveBeenCalled()
@@ -533,12 +540,14 @@ test('sign-out leaves nothing of the participant', async () => {
     false,
   ])
   expect(page.textContent).not.toContain('Ana')
+  // The login page fills in the name that people have let it remember.
   expect(getLocalStorageObj('username')).toBe('ana')
   expect(getLocalStorageObj('logoutFunctionCalled')).toBe(true)
 })
 
 test('signing out without a network ends at the login page, without a complaint', async () => {
   await open('home')
+  // A back end with all features, so that everything that could complain is there.
   PL.api_classname = { hasConfig: 1, config: 'ConvioClass' }
   closeModal()
   simulate.network('none')

@@ -19,6 +19,7 @@ export const giftKey = (student: StudentEntry, prize_id: number | string): strin
 
 /** A student's gifts as toggle buttons, pressed once a gift is handed out, and a button for all of them. */
 export function gifts(student: StudentEntry): Content {
+  // `isInstant` says that this school hands out gifts; in the edition "zevund" all schools do.
   const list = PL.isInstant || isEdition('zevund') ? instantGifts(student) : []
   if (list.length === 0) return nothing
   const id = student.offline_user_esid

@@ -91,6 +91,7 @@ test('an amount has at most seven digits of dollars', async () => {
   }
 })
 
+// Android's keyboards lose the cursor if the field changes what people type.
 test('on Android an amount stays as it is typed', async () => {
   device.platform = 'Android'
   expect((await keys(field(), [...'12.5'])).at(-1)).toBe('12.5')

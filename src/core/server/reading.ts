@@ -1,10 +1,11 @@
-/** Records of texts whose keys are numbers or ids. They are no lists. */
-const lookedUp = ['challenges', 'esid_emails', 'esid_phone']
+/** Records of texts by number or id, which stay records. A list of objects can be called `challenges`, too. */
+const textRecords = ['challenges', 'esid_emails', 'esid_phone']
 
 /** Whether a record is really a list: the platform sends one with numbers as keys after removing its first rows. */
 const isList = (name: string, record: object) =>
   Object.entries(record).every(
-    ([key, value]) => /^\d+$/.test(key) && !(lookedUp.includes(name) && typeof value === 'string'),
+    ([key, value]) =>
+      /^\d+$/.test(key) && !(textRecords.includes(name) && typeof value === 'string'),
   )
 
 /** A dash in the wrong encoding, which some names of events contain. */
@@ -15,6 +16,7 @@ const eventNames = ['name', 'display_name', 'event_name']
 /** Corrects a value of a reply: `null` becomes undefined, and a record that is really a list an array. */
 function asExpected(name: string, value: unknown): unknown {
   if (value === null) return undefined
+  // Says by 1 or 0 whether the platform has a setting, sometimes as text.
   if (name === 'hasConfig') return Number(value)
   if (typeof value === 'string')
     return eventNames.includes(name) ? value.replaceAll(misreadDash, '-') : value

@@ -88,6 +88,7 @@ export const community = {
   community_message_required_message_field: 'The message field is required',
   community_blocked_message_title: 'Message Blocked',
   community_blocked_message_details: 'Your message was blocked due to questionable content.',
+  // The chat service takes a text that begins with "/" for a command, and doesn't send it.
   community_message_command: 'Please begin your message with something other than “/”.',
   community_message_sent_title: 'Nice Job!',
   community_message_sent_details: 'Your post is live.',

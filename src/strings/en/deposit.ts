@@ -1,3 +1,4 @@
+// Texts whose names contain "_eps" are for deposits through the check vendor EPS.
 export const deposit = {
   camera_access_denied_message:
     'This functionality requires access to your camera.  Please grant access under your phone Settings and try again.',
@@ -95,7 +96,7 @@ export const deposit = {
   mobile_check_deposit_complete_title_2: 'Deposit Confirmation for <PartTeamEvent>',
   mobile_check_deposit_complete_done: 'Done',
 
-  // Review of a check
+  // Review of a check. Of two texts for the same field, the one that ends in "_new" shows.
   mobile_check_deposit_review_title: 'Check Deposit',
   mobile_check_deposit_review_subtitle: 'Enter check donations via the app.',
   mobile_check_deposit_review_subtitle_cr:
@@ -273,6 +274,8 @@ export const deposit = {
   staff_select_participant: 'Select Participant',
   staff_select_team: 'Select Team',
   staff_select_donor: 'Select Donor',
+
+  // Interrupted deposits
   check_deposit_lost:
     'The phone closed the app while you were in the camera. The checks that you had entered have not been deposited: please enter them again.',
   check_deposit_kept: 'Nothing has been deposited. All that you have entered is still here.',
