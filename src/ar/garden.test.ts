@@ -62,6 +62,7 @@ test('a flower is planted after moderation has accepted its text, and a refused 
   await open('tellgrove')
   click('[data-action=plantFlower]')
   await opens('plant-flower')
+  // Emojis are removed, so this message is empty.
   await write('Rose', '🌹')
   expect(shownText('.problem')).toContain('enter a message')
   await write('damn Rose', 'You taught me\nto walk')
@@ -80,6 +81,7 @@ test('a flower is planted after moderation has accepted its text, and a refused 
   await vi.waitUntil(() => shownText('.modal').includes('The garden is full.'))
   closeModal()
   expect(fieldValue('#dedicate_flower_value')).toBe('Rose')
+  // A double tap sends the flower once.
   click('#flower_save_button')
   click('#flower_save_button')
   await opens('tellgrove')

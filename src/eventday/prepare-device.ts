@@ -33,7 +33,7 @@ async function reportSync(): Promise<void> {
   if (outcome === 'dropped') return
   const last = reply?.volunteer_checkin_pre_event_last_sync ?? ''
   if (reply?.status === 'success') draw('.volunteer_last_sync', last)
-  // Loads the volunteer's status again, because it has the time of the last sync, too.
+  // Loads the volunteer's status again, so that the device also stores the new time of the last sync.
   displayVolunteerCheckinLogic()
 }
 

@@ -165,7 +165,7 @@ async function trackParticipantGetUpdatedDetails(): Promise<void> {
 
 export function openParticipantUrl(): void {
   const link = PL.participant_tracking_data?.personal_page_url ?? ''
-  // The back end knows the gifts from this map by a code with the kind of device. Browsers have none.
+  // The code tells the back end the kind of device and this map. In a browser the link keeps its placeholder.
   const isPhone = appCfg.mobileOS !== 'html5'
   openUrl(isPhone ? link.replace(':sub_source', `pl${deviceCode()}PartExp`) : link)
 }

@@ -40,7 +40,7 @@ test('home has the cards of the edition in use, also after another one', async (
     await open('home')
     const offered = cardsOfSome.filter((card) => isShown(`[data-card=${card}]`))
     expect.soft(offered, edition).toEqual(ownCards[edition])
-    // The element around this button of the team's card is hidden in all other editions.
+    // The element around this button of the team's card shows only in Kylmar's editions.
     const hasTeamRequest = isShown(find('#request_donations_button')?.parentElement)
     expect.soft(hasTeamRequest, edition).toBe(isKylmarEdition())
   }

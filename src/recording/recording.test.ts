@@ -70,12 +70,13 @@ const plainPage = 'motion-tracking-control'
 const saved: URLSearchParams[] = []
 const listed: object[] = []
 
-/** The platform's answers to a save. After a "lost answer" it has the activity all the same. */
+/** The platform's answers to a save. After a "lost answer" it has the activity, after "unanswered" it doesn't. */
 const answers = {
   taken: () => HttpResponse.json({ status: 'success' }),
   'lost answer': () => HttpResponse.error(),
   refused: () => HttpResponse.json({ status: 'failed', message: 'The month is closed.' }),
   unanswered: () => HttpResponse.error(),
+  // A gateway has given up waiting, so the platform may still save the activity.
   late: () => new HttpResponse(null, { status: 504 }),
   'ended session': () => HttpResponse.json({ expiredToken: true }),
 }
@@ -1139,7 +1140,7 @@ test('a recording can be started again after its question was closed with all ot
 const distancePage = 'motion-tracking-non-lightbox-distance'
 const typedField = '#mobile_motion_tracking_non_lightbox_distance_textarea'
 
-/** Offers a "heart map": a course with two icons to choose from, and pictures at 0, 50 and 100 percent of the way. */
+/** Offers a "heart map": a course with a choice of two icons, and pictures at 0, 50 and 100 percent of the way. */
 function offerHeartMap(): void {
   const markers = [7, 8].map((id) => ({ id, name: `Icon ${id}`, non_selected_filename: 'icon' }))
   const data = [0, 50, 100].flatMap((milestone) =>

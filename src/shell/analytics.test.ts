@@ -63,6 +63,7 @@ test.each([
       const { to } = recordRequests()
       vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60 * 60_000 })
       simulate.resume()
+      // The return loads home's data again.
       expect(to('getStories')).toHaveLength(1)
     },
   ],

@@ -35,8 +35,8 @@ const bar = entries
   .join('')
 
 /**
- * Returns the markup around the pages. The bottom bar is there twice, and `placeBottomBar` shows one of them: the bar
- * above the page if a screen reader is running, otherwise the one below.
+ * Returns the markup around the pages. It has the bottom bar twice, and `placeBottomBar` shows one of them: the
+ * one above the page if a screen reader is running, otherwise the one below.
  */
 export function frame(): string {
   return `
