@@ -80,7 +80,7 @@ function memberRow(member: Member, metric: ActivityMetric): Content {
   </li>`
 }
 
-/** Whether rows have buttons to chat and cheer. In "zevelm", an edition for schools, captains are teachers and get none. */
+/** Whether rows have buttons to chat and cheer. In "zevelm", for schools, captains are teachers and get none. */
 const hasButtons = (): boolean => (isEdition('zevelm') ? !appCfg.team_captain : PL.isOnTeam)
 
 function badges({ badge_details = [] }: Member): Content {

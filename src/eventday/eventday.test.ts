@@ -105,6 +105,7 @@ test('a check-in without a network survives a restart, and is sent when there is
   simulate.network('none')
   await open('admin-checkin')
   click('[data-row="1"] .btn')
+  // Undoes the check-in of runner 2.
   click('[data-row="2"] .icon-button')
   expect(shownText('[data-row="1"]')).toContain('Checked In')
   await vi.waitFor(async () =>
