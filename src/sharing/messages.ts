@@ -14,7 +14,7 @@ import { getSelectedScheduledChoice, refreshScheduleChoices } from './schedule'
 
 const bar = 'base_messages_selection_table'
 
-/** The tabs of the messages page, which also switch its title. The others than the first are hidden while empty. */
+/** The tabs of the messages page, which also switch its title. All but the first are hidden while empty. */
 const tabs = tabSet({
   baseMessagesSelectionFundraiseClick: {
     bar,
