@@ -1140,7 +1140,7 @@ test('a recording can be started again after its question was closed with all ot
 const distancePage = 'motion-tracking-non-lightbox-distance'
 const typedField = '#mobile_motion_tracking_non_lightbox_distance_textarea'
 
-/** Offers a "heart map": a course with a choice of two icons, and pictures at 0, 50 and 100 percent of the way. */
+/** Offers a "heart map": a course with a choice of two icons, and pictures at 0, 50 and 100 percent. */
 function offerHeartMap(): void {
   const markers = [7, 8].map((id) => ({ id, name: `Icon ${id}`, non_selected_filename: 'icon' }))
   const data = [0, 50, 100].flatMap((milestone) =>
