@@ -21,6 +21,7 @@ test('on the oldest phone people sign in and see home', async () => {
   await signIn(page, 'demo')
   await page.getByRole('button', { name: 'Harbour Walk' }).click()
   await skipWelcome(page)
+  // The percentage of her goal that Ana has raised
   await page.locator('#my_progress_bar').getByText('62').waitFor()
   expect(problems).toEqual([])
 })

@@ -17,7 +17,7 @@ export const standIn = {
   password: undefined as Credentials | undefined,
   pushChannel: 'browser-channel',
   hasOtherApps: true,
-  /** The scheme of the addresses that open the app, as the phone's project has it. */
+  /** Returns the scheme of the addresses that open the app; `demo/index.ts` sets it for the running app. */
   scheme: () => '',
   permissions: { camera: 'notAsked', photos: 'notAsked' } as Record<CameraPart, Permission>,
   steps: 0,

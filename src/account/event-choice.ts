@@ -63,7 +63,7 @@ export async function loadEvents(retry: () => void): Promise<MyEventsReply | und
   showFailure(retry)
 }
 
-/** Loads the list of events. Editions that choose the event before the sign-in have their list at "myevents". */
+/** Loads the list of events; editions that choose the event before the sign-in have an endpoint of their own. */
 export const askForEvents = (endpoint = choosesEventFirst() ? 'myevents' : 'myEvents') =>
   fetchReply<MyEventsReply>(signInAddress(endpoint))
 
@@ -71,6 +71,7 @@ export const askForEvents = (endpoint = choosesEventFirst() ? 'myevents' : 'myEv
 export const isListRefused = (reply: MyEventsReply) =>
   isRefused(reply) && reply.success !== 'false' && !reply.data
 
+/** Loads the events and keeps them in `PL`. The sign-in itself asks "myEvents" in every edition. */
 export async function requestEvents(endpoint?: 'myEvents'): Promise<Outcome> {
   const { outcome, reply } = await askForEvents(endpoint)
   if (reply) keepEvents(reply)
@@ -108,6 +109,7 @@ export function choices(events: ListedEvent[]): EventChoice[] {
 
 async function getEventsCb(reply: MyEventsReply, showDialog = false): Promise<void> {
   const events = eventsIn(reply)
+  // My Account lets staff with events of their own switch to these.
   PL.checkAdminAndNormal = appCfg.checkAdmin && events.length > 0
   if (appCfg.checkAdmin) return
   if (events.length === 0) return showNoEvents()
@@ -155,7 +157,7 @@ export function showChoices(
   return createOLMbox({
     title: text('select_an_event'),
     message: html`<div class="choices">${drawEach(all, button)}</div>`,
-    // Not `gone`, because the list also closes when the chosen event opens.
+    // Runs if people close the list. `gone` would also run when it closes for the chosen event.
     goOn: leaveWithoutEvent,
   })
 }

@@ -17,6 +17,13 @@ import { save, toPlatform } from '../core/server/save'
 import { setLocalStorageObj } from '../core/store'
 import { pause } from '../core/time'
 
+// The ids in `demo/events.ts`
+const harbourWalk = '2701'
+const lighthouseRun = '2702'
+const valleyRide = '3301'
+const mapleSchool = '4101'
+const [ana, leo] = ['4410201', '4410202']
+
 const requests = recordRequests()
 const switcher = '#mobile_home_header_switch_events'
 /** The button that opens the list, once the events have loaded. */
@@ -98,21 +105,22 @@ test('after the event of a family member, the account’s owner enters their own
   await chooseEvent('Leo')
   requests.sent.length = 0
   await switchTo('Harbour Walk')
-  await vi.waitUntil(() => appCfg.event_esid === '2701')
+  await vi.waitUntil(() => appCfg.event_esid === harbourWalk)
   expect([appCfg.user_esid, requests.to('setCurrentEvent')[0].name]).toEqual([
-    '4410201',
-    'halden/setCurrentEvent/2701/4410201',
+    ana,
+    `halden/setCurrentEvent/${harbourWalk}/${ana}`,
   ])
 })
 
 test.each([
-  ['one event', '', [{ esid: '', id: '2701', user_esid: '', name: 'Harbour Walk' }]],
+  ['one event', '', [{ esid: '', id: harbourWalk, user_esid: '', name: 'Harbour Walk' }]],
   ['several', 'My Events', undefined],
 ])('for people with %s the label above the event’s name is "%s"', async (_, label, data) => {
   if (data) worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: true, data })))
   signIn()
   if (!data) await pickEvent('Harbour Walk')
   await opens('home')
+  // The events load at the sign-in, and again for the switcher.
   await vi.waitUntil(() => requests.to('myEvents').length > 1)
   await vi.waitUntil(() => find<HTMLButtonElement>(switcher)?.disabled === Boolean(data))
   expect(
@@ -122,10 +130,10 @@ test.each([
 
 test('a family in one event keeps its list while home loads anew', async () => {
   const subUsers = [
-    { id: '4410201', first_name: 'Ana', last_name: 'Torres' },
-    { id: '4410202', first_name: 'Leo', last_name: 'Torres' },
+    { id: ana, first_name: 'Ana', last_name: 'Torres' },
+    { id: leo, first_name: 'Leo', last_name: 'Torres' },
   ]
-  const data = [{ id: '2702', name: 'Lighthouse Run', subUsers }]
+  const data = [{ id: lighthouseRun, name: 'Lighthouse Run', subUsers }]
   worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: true, data })))
   signIn()
   await chooseEvent('Ana')
@@ -138,8 +146,8 @@ test('a family in one event keeps its list while home loads anew', async () => {
 test('a garbled dash in the name of an event is repaired everywhere', async () => {
   const garbled = (place: string) => `${place} \u00e2\u20ac\u201c Halifax`
   const events = [
-    { id: '2701', name: garbled('Walk') },
-    { id: '2702', name: garbled('Run') },
+    { id: harbourWalk, name: garbled('Walk') },
+    { id: lighthouseRun, name: garbled('Run') },
   ]
   const info = { name: 'Walk', display_name: garbled('Harbour'), date: '2027-05-15' }
   worker.use(
@@ -174,7 +182,7 @@ test('after an event of a linked edition, one of our own brings our settings and
   await vi.waitUntil(() => appCfg.urls.register === 'https://ride.example/')
   requests.sent.length = 0
   await switchTo('Harbour Walk')
-  await vi.waitUntil(() => appCfg.event_esid === '2701' && isShown('#home'))
+  await vi.waitUntil(() => appCfg.event_esid === harbourWalk && isShown('#home'))
   expect(appCfg.server_url).toContain('/mobiles/halden')
   expect(requests.to('getMultipleConfig')[0].name).toContain('halden')
 
@@ -193,6 +201,7 @@ test('an event opens without its edition’s settings if they take long, and hom
   const opening = chooseEvent('Valley Ride')
   await vi.waitUntil(() => appCfg.app_name === 'zevora')
   expect(isShown('.pl-ui-loader')).toBe(true)
+  // The login form stays as it is until home opens.
   expect(find<HTMLInputElement>('#username')?.value).toBe('demo')
   vi.advanceTimersByTime(5000)
   await opening
@@ -233,7 +242,7 @@ test('a chain of uploads ends with its event, and doesn’t keep people from lea
     while ((await upload()).outcome === 'taken');
   })()
   await switchTo('Lighthouse Run - Ana')
-  await vi.waitUntil(() => appCfg.event_esid === '2702')
+  await vi.waitUntil(() => appCfg.event_esid === lighthouseRun)
   await uploading
 })
 
@@ -260,13 +269,14 @@ test('an entry waits during a change of event, and is sent if the change is refu
 })
 
 test.each([
-  ['Retry', 'home', '3301'],
+  ['Retry', 'home', valleyRide],
   ['Log Out', 'login', undefined],
 ])('after a change of event without an answer people can choose "%s"', async (way, page, event) => {
   signIn()
   await chooseEvent('Harbour Walk')
   const lost = () => HttpResponse.error()
   const refused = () => HttpResponse.json({ status: 'failed', message: 'Closed' })
+  // Later requests get the demo's reply.
   const replies = [lost, refused]
   worker.use(http.get('*/setCurrentEvent/*', () => replies.shift()?.()))
   requests.sent.length = 0
@@ -275,7 +285,7 @@ test.each([
   const entry = enter()
   expect(shownText('.question .modal__message')).toContain('connect to the internet')
   expect(shownText('.question .modal__buttons')).toBe('RetryLog Out')
-  // Staying isn't offered, because the lost request may have changed the event all the same.
+  // Back means Retry here: people can't stay, because the lost request may have changed the event all the same.
   simulate.back()
   await vi.waitUntil(() => shownText('.question .modal__message') === 'Closed')
   press(way)
@@ -284,7 +294,7 @@ test.each([
   expect((await entry).outcome).toBe('dropped')
   expect(requests.to('addGift')).toHaveLength(0)
   const events = requests.to('setCurrentEvent').map(({ name }) => name.split('/')[2])
-  expect(new Set(events)).toEqual(new Set(['3301']))
+  expect(new Set(events)).toEqual(new Set([valleyRide]))
 })
 
 test('a change of event names the slow entry for which it waits', async () => {
@@ -320,7 +330,7 @@ test('people stay in their event if the network is gone during a change', async 
   expect(shownText('.question .modal__buttons')).toBe('RetryClose')
   press('Close')
   await vi.waitUntil(() => !find('#home')?.inert)
-  expect([appCfg.event_esid, requests.to('setCurrentEvent')]).toEqual(['2701', []])
+  expect([appCfg.event_esid, requests.to('setCurrentEvent')]).toEqual([harbourWalk, []])
 })
 
 test('a spinner shows between two events, also if another request ends meanwhile', async () => {
@@ -369,7 +379,7 @@ test.each([
     const data = between.map(() => ({ sort_order: 0, header: 'Welcome', body: 'Here' }))
     worker.use(http.get('*/getWelcomeScreensNotInitial', () => HttpResponse.json({ data })))
     await switchTo('Lighthouse Run - Ana')
-    await vi.waitUntil(() => appCfg.event_esid === '2702')
+    await vi.waitUntil(() => appCfg.event_esid === lighthouseRun)
     for (const page of [...between, 'home']) {
       await vi.waitUntil(() => isShown(`#${page}`))
       simulate.back()
@@ -408,7 +418,7 @@ test('the next event opens although the entry for which it has waited changes th
   save({ name: 'Ana Bell, $25.00', send }).then(() => PL.changePage('#base-fundraise'))
   await switchTo('Lighthouse Run - Ana')
   slow.resolve()
-  await vi.waitUntil(() => appCfg.event_esid === '2702' && isShown('#home'))
+  await vi.waitUntil(() => appCfg.event_esid === lighthouseRun && isShown('#home'))
 })
 
 test.each([
@@ -434,7 +444,7 @@ test.each([
     await opens('login')
     signIn('kim', 'kim')
     await pickEvent('Maple School')
-    await vi.waitUntil(() => appCfg.event_esid === '4101' && isShown('.page:not(#login)'))
+    await vi.waitUntil(() => appCfg.event_esid === mapleSchool && isShown('.page:not(#login)'))
     await vi.waitUntil(() => !isShown('.pl-ui-loader'))
     slow.resolve()
     await walking

@@ -9,14 +9,14 @@ import { leadToTeam } from './team-link'
 
 const staffSearch = 'check-deposit-admin-find-event'
 
-/** Opens the start page of staff. The links are loaded here, because staff choose no event, which would do that. */
+/** Opens the start page of staff, and loads their links. For participants a chosen event loads the links. */
 export function leadStaffToSearch(): void {
   if (!appCfg.checkAdmin) return
   PL.updateUrls()
   PL.changePage(`#${staffSearch}`)
 }
 
-/** Prepares the bars for staff or for participants. */
+/** Hides the switcher of events from staff, and makes the section "Team" lead to the page of this edition. */
 export function setNavigation(isStaff: boolean): void {
   if (isStaff) hideEvents()
   leadToTeam()
@@ -27,6 +27,7 @@ export const enterStaffMode = (): Promise<void> =>
   leave(() => {
     resetEvent()
     PL.forceParticipantMode = false
+    // Makes My Account offer the way back.
     PL.checkAdminAndNormal = true
     appCfg.checkAdmin = true
     setNavigation(true)

@@ -47,6 +47,7 @@ const { tabBar, tabTaps } = tabSet({
 
 export { tabTaps as hubTabTaps }
 
+/** Says that the event counts no more activities. The company's tab has no such notice, which is meant. */
 const closedNotice = '<p class="notice mobile_get_active_outside_range_banner hidden"></p>'
 
 /** The activity page. */
@@ -103,6 +104,7 @@ async function askWhatShows(): Promise<void> {
   drawUnlessKnown(failureNotice(reopenPage))
 }
 
+/** Draws a notice, unless the figures or the panel to link a service (`connectPanel`) show by now. */
 function drawUnlessKnown(notice: Content): void {
   const isKnown = isShown('#mobile_get_active_not_authed_div, #mobile_get_active_authed_div')
   draw('#mobile_get_active_unknown', isKnown ? '' : notice)

@@ -24,7 +24,7 @@ const { tabBar, tabTaps } = tabSet({
 
 export { tabTaps as runBoardTaps }
 
-/** The separate card with activity leaderboards on home, which only Kylmar's editions have. */
+/** The card with activity leaderboards on home, which only Kylmar's editions have. */
 export const runLeaderboards: Card = {
   editions: ofKylmar,
   markup: `

@@ -30,6 +30,7 @@ afterEach(() => {
 const student = { total_collected: 85, grade: null, monsters_found: { 1: 'Bea' } }
 const monsters = [{ name: 'Bea', enabled: 'true' }]
 
+// On Android a message to the engine follows, and on iOS the first scene has another name.
 test.each([
   ['ios', 'Kylmar1', ['ARScene_1StartLine']],
   ['android', 'Kylmar1', ['Kylmar1', 'openScene(Kylmar1)']],
@@ -85,6 +86,7 @@ test('the engine has pictures saved and scans counted', async () => {
       return HttpResponse.json({})
     }),
   )
+  // A scan without an object isn't counted.
   simulate.arMessage('scan')
   simulate.arMessage('scan_true_Bea_bea.png_more')
   await vi.waitUntil(() => scans.length > 0)
@@ -100,7 +102,7 @@ test('the games are hidden while a screen reader runs', async () => {
   click('#games_characters .btn')
   await vi.waitUntil(() => simulate.handedOver.length > 0)
   expect(handedOver()[0].text).toBe('ColorBea')
-  // The engine has closed, and the app is back.
+  // After the AR engine the app asks the phone again whether a screen reader runs. If not, the open game stays.
   simulate.screenReader(false)
   expect(isShown('#games_colors')).toBe(true)
   simulate.screenReader(true)

@@ -79,6 +79,7 @@ export function backtoBaseGames(): void {
 
 export function startPhotoFilter(): void {
   PL.gaTrackEvent('mobile pages', 'photo filter', 'start photo filter')
+  // The edited photo is only saved on the device, and isn't for one of the pages.
   PL.uploadPhotoPage = 'filterPhoto'
   PL.filtersFunctionality()
 }

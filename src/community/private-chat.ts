@@ -14,7 +14,7 @@ const pageSize = 25
 /** Without `limit` the client can't tell whether there are older messages (`hasPrev`). */
 const latestMessages = { messages: { limit: pageSize } }
 
-/** Opens a private chat, of which `id` is a message, at its end. */
+/** Opens a private chat at its latest messages. `id` is one of its messages. */
 export async function viewPrivateMessage(id: string, channelName: string): Promise<void> {
   const channel = channelName.replace('messaging:', '')
   PL.community_current_topic = { id, channel }

@@ -97,5 +97,6 @@ export async function agreeToCommunityTerms(): Promise<void> {
   forgetEarlierStatus()
   takeStatus(reply)
   PL.community_photo_hidden = !withPhoto
+  // People who show a photo can add one first.
   if (isHere) await (withPhoto ? accessCommunity('photo') : enterCommunity())
 }

@@ -15,7 +15,7 @@ const isInReach = (part?: Element | null): part is Element =>
   part instanceof Element && isThere(part) && dialogInFront()?.contains(part) !== false
 
 /** The controls that can take the focus from another one. Fields only replace fields, or the keyboard would open. */
-function heirs(control: Element, place?: Element | null): HTMLElement[] {
+function candidates(control: Element, place?: Element | null): HTMLElement[] {
   const isField = control.matches('input, select, textarea')
   const kind = isField ? control.localName : 'a, button, summary, [tabindex]'
   const all = place ? [place, ...place.querySelectorAll(kind)] : []
@@ -35,25 +35,25 @@ const renewed = (part?: Element | null) =>
 const front = () => [...document.querySelectorAll('.page:not(.hidden), .modal__title')].at(-1)
 
 /**
- * Keeps the focus in place for keyboards and screen readers while something is drawn again or hidden. Call it before
- * the change, and the returned function after it. That one focuses the same control, in a list the one of the same
- * `data-row`, or the one that is there instead, unless the focus has moved elsewhere.
+ * Keeps the focus in place for keyboards and screen readers. Call it before something is drawn again or hidden, and
+ * the returned function afterwards. If the focus is lost by then, the same control gets it again, or if that is gone,
+ * the control in its place.
  */
 export function holdFocus(control = document.activeElement as HTMLElement): () => void {
-  const heir = control.matches('body, .page') ? front : heirOf(control)
+  const findSuccessor = control.matches('body, .page') ? front : successorOf(control)
   return () => {
     const now = document.activeElement ?? document.body
-    if (now === document.body || !isThere(now)) focusOn(heir() ?? front())
+    if (now === document.body || !isThere(now)) focusOn(findSuccessor() ?? front())
   }
 }
 
-function heirOf(control: HTMLElement): () => Element | undefined {
+/** Notes the place of a control. The returned function finds the control, or what is in its place by then. */
+function successorOf(control: HTMLElement): () => Element | undefined {
   const row = control.closest<HTMLElement>('[data-row]')
   const list = (row ?? control).parentElement?.closest('[id], .modal')
   const rowAt = row ? rowsIn(list).indexOf(row) : 0
-  // The control is found again by its index among those with the same action, or else among all.
   const isAlike = ({ dataset }: HTMLElement) => dataset.action === control.dataset.action
-  const before = heirs(control, row ?? list)
+  const before = candidates(control, row ?? list)
   const at = before.indexOf(control)
   const alikeAt = before.filter(isAlike).indexOf(control)
 
@@ -61,10 +61,11 @@ function heirOf(control: HTMLElement): () => Element | undefined {
     const same = renewed(control)
     if (isInReach(same)) return same
     const place = renewed(list)
-    if (!isInReach(place)) return follower(control.isConnected ? control : place)
+    if (!isInReach(place)) return nextControl(control.isConnected ? control : place)
     const rows = rowsIn(place)
     const sameRow = rows.find(({ dataset }) => dataset.row === row?.dataset.row)
-    const all = heirs(control, row ? (sameRow ?? near(rows, rowAt)) : place)
+    const all = candidates(control, row ? (sameRow ?? near(rows, rowAt)) : place)
+    // The control with the same action comes first, then the one at the same index, then the list itself.
     return all.filter(isAlike)[alikeAt] ?? near(all, at) ?? place
   }
 }
@@ -74,9 +75,9 @@ export const holdFocusIn = (places: Element[]): (() => void) | undefined =>
   places.some((place) => place.contains(document.activeElement)) ? holdFocus() : undefined
 
 /** The next control after an element that is hidden or gone. */
-function follower(gone: Element | null): Element | undefined {
+function nextControl(gone: Element | null): Element | undefined {
   if (!gone) return
-  const all = heirs(gone, front()?.closest('.page, .modal'))
+  const all = candidates(gone, front()?.closest('.page, .modal'))
   const isAfter = (one: Element) =>
     gone.compareDocumentPosition(one) & Node.DOCUMENT_POSITION_FOLLOWING
   return all.find(isAfter) ?? all.at(-1)

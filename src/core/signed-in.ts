@@ -6,8 +6,11 @@ export const participant = () => ({
   hash: undefined as string | undefined,
   /** Whether staff are signed in, who deposit checks. */
   checkAdmin: false,
+  /** Whether these staff may credit checks to donation forms, too. */
   admin_check_general_donations: false,
+  /** The participant in the current event, who may be another member of the account's family. */
   user_esid: undefined as string | undefined,
+  /** Identifies accounts that have no `user_esid`. */
   registration_id: undefined as string | undefined,
 })
 
@@ -17,6 +20,7 @@ export const event = () => ({
   company_coordinator: false,
   team_esid: undefined as string | undefined,
   event_esid: undefined as string | undefined,
+  /** The event's edition, for the placeholder ":app_name" of links. */
   event_app: undefined as string | undefined,
   event_name: undefined as string | undefined,
   event_dfid: undefined as string | undefined,

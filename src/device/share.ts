@@ -8,7 +8,7 @@ import { words } from './words'
 export type Share = {
   text?: string
   link?: string
-  /** The URL of a picture or video on the web or the device, or a data URL. */
+  /** The URL of a picture on the web or the device, or its data URL; or the URL of a video on the device. */
   media?: string
 }
 
@@ -36,7 +36,7 @@ async function asFile(media: string): Promise<string> {
   const content = isOnline
     ? await download(media)
     : await (await fetch(Capacitor.convertFileSrc(media))).blob()
-  // A video is a file already, so this is a picture.
+  // Videos have a "file:" URL, so this is a picture.
   const path = `share.${content.type === 'image/png' ? 'png' : 'jpg'}`
   const { uri } = await Filesystem.writeFile({
     path,

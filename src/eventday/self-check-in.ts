@@ -213,7 +213,7 @@ export function toggleSelfCheckin(latitude: number, longitude: number): void {
   if (!PL.selfcheckin_prompted) prompt()
 }
 
-/** Shows the notice to check in once, and tells the platform, at the next occasion if that fails. */
+/** Shows a notification to check in, only once, and reports it to the platform, again later if that fails. */
 async function prompt(): Promise<void> {
   if (!PL.selfcheckin_notified) {
     notifications.show(appCfg.app_title, plain('mobile_home_self_checkin_prompt'))
@@ -225,7 +225,7 @@ async function prompt(): Promise<void> {
 
 function hideSelfCheckin(): void {
   PL.show_self_checkin = false
-  // Chooses the top card anew only if this one shows: the others' flags may not be loaded yet.
+  // This element is the card's place on home. If the card shows there, another one takes over.
   if (isShown('#self_checkin_background')) PL.determineHomePageTopCard()
 }
 

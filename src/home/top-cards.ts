@@ -7,18 +7,19 @@ import { topCards } from './places'
 
 /** Forgets which cards are due, since each visit loads that again. The card that shows stays until then. */
 export function forgetDueCards(): void {
+  // Without a network nothing would load.
   if (!isOnline()) return
   for (const { flag } of topCards) PL[flag] = false
 }
 
-/** Whether the last badge also shows below the card that is due, if that isn't a sponsor's. */
-const keepsLastBadge = () =>
+/** Whether "What's next", with the last badge, also shows below a more urgent card that isn't a sponsor's. */
+const keepsWhatsNext = () =>
   isEdition('nuvfr', 'kylbra', 'kylzo', 'prynebi') && !PL.show_featured_sponsor
 
 /** Shows the most urgent card that is due. */
 export function determineHomePageTopCard(): void {
   const chosen = topCards.find(({ flag }) => PL[flag])
   for (const one of topCards) showIf(one === chosen, `#${one.id}`)
-  if (PL.show_whats_next && keepsLastBadge()) show('#whats_next_background')
+  if (PL.show_whats_next && keepsWhatsNext()) show('#whats_next_background')
   releaseHeight(placeOf('top'))
 }

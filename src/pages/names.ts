@@ -2,7 +2,6 @@ import { draw, find } from '../core/drawing'
 import { PL } from '../core/pl'
 import { dropOlderAnswers, type ServerReply } from '../core/server/request'
 import { plain, text } from '../core/texts/text'
-import type { TextKey } from '../strings'
 import { saveTyped } from './dialog-field'
 
 /** Shows the team's name on all pages. */
@@ -20,53 +19,53 @@ export function showCompanyName(name = ''): void {
 /** Saves the team's name from the open dialog. */
 export async function updateTeamName(): Promise<void> {
   const teamName = typed('#mobile_team_name_edit')
-  if (!(await rename('updateTeamName', { teamName }, 'team'))) return
+  if (!(await rename('team', teamName))) return
   if (PL.teamInfo) PL.teamInfo.team_name = teamName
   showTeamName(teamName)
 }
 
 export async function updateCompanyName(): Promise<void> {
   const companyName = typed('#mobile_company_name_edit')
-  if (!(await rename('updateCompanyName', { companyName }, 'company'))) return
+  if (!(await rename('company', companyName))) return
   if (PL.companyInfo) PL.companyInfo.company_name = companyName
   showCompanyName(companyName)
 }
 
 const typed = (field: string) => find<HTMLInputElement>(field)?.value ?? ''
 
-const problems = {
+const renamings = {
   team: {
+    endpoint: 'updateTeamName',
+    field: 'teamName',
     letters: 'mobile_base_pages_team_page_update_team_name_ascii',
     taken: 'mobile_base_pages_team_page_update_team_name_same',
   },
   company: {
+    endpoint: 'updateCompanyName',
+    field: 'companyName',
     letters: 'mobile_base_pages_company_page_update_company_name_ascii',
     taken: 'mobile_base_pages_company_page_update_company_name_same',
   },
-} satisfies Record<string, Record<string, TextKey>>
+} as const
 
 /** Matches characters that the back ends don't accept: all but ASCII and the apostrophes that phones type. */
 const refusedLetters = /[^\0-\x7F‘’]/
 
-async function rename(
-  endpoint: string,
-  data: Record<string, string>,
-  whose: keyof typeof problems,
-): Promise<boolean> {
-  const { letters, taken } = problems[whose]
-  const [name] = Object.values(data)
+async function rename(owner: keyof typeof renamings, name: string): Promise<boolean> {
+  const { endpoint, field, letters, taken } = renamings[owner]
   const { isTaken } = await saveTyped<ServerReply>({
     endpoint,
-    data,
+    data: { [field]: name },
+    // The text for a missing name is a general one, in spite of its key.
     problem: name.trim()
       ? refusedLetters.test(name) && letters
       : 'mobile_check_deposit_review_missing_required',
     isTaken: (reply) => reply?.status === 'success',
     // The code "2630" means that another team has the name.
     explain: (reply) => text(String(reply?.code) === '2630' ? taken : 'error_desc_text'),
-    reload: whose === 'team' ? PL.loadTeamPage : PL.loadCompanyPage,
+    reload: owner === 'team' ? PL.loadTeamPage : PL.loadCompanyPage,
   })
-  // Makes `loadStory` repeat a running request, whose reply would still have the old name.
-  if (isTaken) dropOlderAnswers(`${whose} name`)
+  // A reply that is still on its way would bring the old name back.
+  if (isTaken) dropOlderAnswers(`${owner} name`)
   return isTaken
 }

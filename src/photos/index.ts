@@ -12,7 +12,11 @@ import { PostS3Image } from './storage'
 /** Takes, edits and uploads pictures. */
 export const photos = {
   state: photosState,
-  homeSteps: [{ prepare: filtersLoad }, { prepare: takeUpPhoto, needsParticipant: true }],
+  homeSteps: [
+    { prepare: filtersLoad },
+    // Continues with a photo if the phone has ended the app behind the camera.
+    { prepare: takeUpPhoto, needsParticipant: true },
+  ],
   operations: {
     PostS3Image,
     cameraPictureAuthorization,

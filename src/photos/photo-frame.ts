@@ -26,13 +26,13 @@ export function visiblePart(frame: PhotoFrame) {
   return { left: x * photo.width - width / 2, top: y * photo.height - height / 2, width, height }
 }
 
-/** Moves and zooms the photo within its frame, which it always fills. */
+/** Moves the photo by fractions of its frame, and zooms it; the frame stays filled. */
 export function moveFrame(frame: PhotoFrame, { x, y, scale }: Omit<Gesture, 'turn'>): void {
   const { photo } = frame
   frame.zoom = Math.min(mostZoom, Math.max(1, frame.zoom * scale))
   const { width, height } = visiblePart(frame)
-  const within = (middle: number, share: number) =>
-    Math.min(1 - share / 2, Math.max(share / 2, middle))
+  const within = (middle: number, visible: number) =>
+    Math.min(1 - visible / 2, Math.max(visible / 2, middle))
   frame.x = within(frame.x - (x * width) / photo.width, width / photo.width)
   frame.y = within(frame.y - (y * height) / photo.height, height / photo.height)
 }

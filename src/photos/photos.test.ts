@@ -23,6 +23,7 @@ const requests = recordRequests()
 const message = () => shownText('.modal:last-child .modal__message')
 const saveInEditor = '.photo-editor .modal__buttons .btn'
 const upload = '#buttonprompt0'
+const fromLibrary = '.modal .btn:nth-child(2)'
 /** Waits until the app has stored for which page the camera is open, in case the phone ends the app. */
 const purposeIsStored = () => vi.waitUntil(() => files.read('begun.json'))
 const background = (selector: string) => find(selector)?.style.backgroundImage ?? ''
@@ -58,7 +59,6 @@ afterEach(() => {
 async function choosePhoto(destination: PhotoDestination): Promise<void> {
   PL.uploadPhotoPage = destination
   PL.filtersFunctionality()
-  const fromLibrary = '.modal .btn:nth-child(2)'
   click(fromLibrary)
   await appears('.photo-editor .stage canvas')
 }
@@ -116,15 +116,15 @@ test('a photo is for the same page as before if the phone has ended the app behi
 })
 
 test.each([
-  ['check', () => captureSide('front')],
-  ['snap', () => PL.getPhoto('camera')],
+  ['picture of a check', () => captureSide('front')],
+  ['photo for Snapchat', () => PL.getPhoto('camera')],
 ])('a %s is never taken for a photo that was lost behind the camera', async (_, take) => {
   const isAway = new Promise<never>(() => {})
   vi.spyOn(camera, 'takePicture').mockReturnValueOnce(isAway)
   PL.uploadPhotoPage = 'teamPhoto'
   openFilters('camera')
   await purposeIsStored()
-  // The phone ends the restarted app behind the camera, too.
+  // After the restart people take this other picture, and the phone ends the app again.
   await take()
   camera.restored = drawn(9, 12, () => {}).toDataURL()
   await takeUpPhoto()
@@ -184,9 +184,10 @@ test('the editor crops a photo, and puts stickers on it where they were dragged'
   await appears('.photo-dialog img')
   const { width, height } = await loadImage(PL.filtersPath)
   expect([width, height]).toEqual([1024, 1024])
+  // Of the photo's lower three quarters, the upper third is red.
   expect(await colourAt(0.5, 0.3)).toEqual(red)
   expect(await colourAt(0.5, 0.36)).toEqual(blue)
-  // The yellow star, whose middle is in the corner
+  // The first yellow star has been moved into the corner; the second is where new stickers appear.
   const yellow = [1, 1, 0]
   expect(await colourAt(0.02, 0.02)).toEqual(yellow)
   expect(await colourAt(0.56, 0.56)).toEqual(yellow)
@@ -357,7 +358,7 @@ test.each([
     }),
   )
   addPhotoToMosaic()
-  click('.modal .btn:nth-child(2)')
+  click(fromLibrary)
   await vi.waitUntil(() => message() === 'Upload selected image?')
   click('.modal .btn')
   await vi.waitUntil(() => message().includes(expected))
@@ -367,6 +368,7 @@ test.each([
     await vi.waitUntil(() => names.length === 2)
   }
   expect(new Set(names).size).toBe(1)
+  // The id of the participant, and the time from the year to the millisecond
   expect(names[0]).toMatch(/^4410201(_\d+){7}$/)
   const stored = await fetch(`${appCfg.storage.mosaic.address}halden/${names[0]}`)
   const { width, height } = await loadImage(URL.createObjectURL(await stored.blob()))

@@ -42,9 +42,9 @@ export function renewTexts(): void {
 export async function openEmailComposer(button: HTMLElement): Promise<void> {
   const key = button.getAttribute('hash') ?? ''
   const kept = PL.feeds[key]?.email
-  // E-mails about donations and challenges came with those, and can't be loaded separately.
-  const comesAlong = button.matches('.donations, .email_motion_messages')
-  if (!kept || (kept.isOutdated && !comesAlong)) {
+  // The texts about donations and challenges arrive with other data, and can't be loaded by themselves.
+  const canReload = !button.matches('.donations, .email_motion_messages')
+  if (!kept || (kept.isOutdated && canReload)) {
     const isWanted = whileWanted()
     const url = emailTextUrl(button.getAttribute('feedname') ?? '')
     const found = await loadShareText<EmailText>(url, () => openEmailComposer(button))
@@ -68,7 +68,7 @@ type TeamEmail = {
   message?: string
 }
 
-/** Opens the phone's e-mail composer; the message may contain markup. */
+/** Opens the phone's e-mail composer for any e-mail, not only to teams; the message may contain markup. */
 export async function openTeamEmailComposer(options: TeamEmail): Promise<void> {
   const { to = [], cc = [], bcc = [], subject = '', message = '' } = options
   const isOpened = await whilePeriod(email.compose({ to, cc, bcc, subject, body: message }))

@@ -25,7 +25,7 @@ import { sharingState } from './state'
 import { openSmsLink, openWhatsApp } from './text-messages'
 import { showEcard, trackingMessages } from './tracking'
 
-/** Posts that no page of these editions offers: they load when first called. */
+/** Posts on LinkedIn by the platform. No page offers them today, so their code loads when first called. */
 const rarePosts = {
   openLinkedInLink: async (button?: HTMLElement) =>
     (await import('./linkedin')).openLinkedInLink(button),
@@ -46,7 +46,6 @@ export const sharing = {
   cards: { facebookFundraiser, socialGallery },
   homeSteps,
   operations: {
-    // Files of this room call these too: importing them there would close a circle.
     ...rarePosts,
     askForSocialChannels,
     createFacebookFundraiserCheckLogin,

@@ -1,5 +1,5 @@
 import { HttpResponse, http } from 'msw'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { open, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
@@ -19,12 +19,13 @@ beforeEach(async () => {
   await open('my-account')
   signedIn()
   Object.assign(PL, settingsState.app())
-  // All sections, also those that this app doesn't have.
+  // The app has removed the sections of other editions from its bar, but these tests need all.
   const whole = document.createElement('div')
   whole.innerHTML = frame()
   const bar = whole.querySelector('#bottom_nav_container') as HTMLElement
   document.querySelector('#bottom_nav_container')?.replaceWith(bar)
 })
+afterEach(() => useEdition('halden'))
 
 const main = ['home', 'base-messages', 'base-fundraise']
 
@@ -63,7 +64,6 @@ test.each([
       api_classname: { hasConfig: 1, config: backEnd },
     })
     PL.showTeam(mayShowTeam)
-    appCfg.app_name = 'halden'
     expect(sections()).toEqual(expected)
   },
 )
@@ -81,7 +81,6 @@ test.each([
   allow()
   await open(page)
   resetSession()
-  useEdition('halden')
 })
 
 test('the first bar of an event waits until the team is known, and later ones begin with the person’s last sections', () => {

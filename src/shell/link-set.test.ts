@@ -22,6 +22,7 @@ beforeEach(async () => {
 })
 
 test('the links of the platform take their places and are kept for the next start', async () => {
+  // Only phones fill in ":sub_source".
   appCfg.mobileOS = 'ios'
   await receive({
     register: 'https://charity.example/r',
@@ -29,11 +30,12 @@ test('the links of the platform take their places and are kept for the next star
     personal_page: 'https://charity.example/ana',
   })
   appCfg.mobileOS = 'html5'
-  // The first ":sub_source" becomes the code of this link on iPhones.
+  // Only the first ":sub_source" is filled in: "pl", then "iph" for an iPhone, then the purpose of the link.
   expect(PL.headerEventLink).toBe('https://charity.example/pliphevinfo/:sub_source')
   expect(isShown('#login-register-link')).toBe(true)
   expect(getLocalStorageObj('halden_urls').register).toBe('https://charity.example/r')
   expect(getLocalStorageObj('halden_urls')).not.toHaveProperty('personal_page')
+  // Damaged stored links don't keep new ones from arriving.
   setLocalStorageObj('halden_urls', 'unreadable')
   await receive({ event_url: null, register: '' })
   expect(isShown('#login-register-link')).toBe(false)
@@ -60,7 +62,7 @@ test('the app’s own links for an edition show before the platform answers, and
   expect(find(graphic)?.classList.contains('hidden')).toBe(true)
 })
 
-test('a picture shows when it has a link, and loads nothing before, because it would count as missing', async () => {
+test('a picture without a link is hidden and loads nothing, and shows once its link arrives', async () => {
   const picture = new Image()
   picture.dataset.link = 'late_picture'
   document.body.append(picture)

@@ -25,6 +25,7 @@ const dialogWith =
   ({ className = '', ...options }: DialogOptions): HTMLDialogElement =>
     open({ ...usual, ...options, className: `${usual.className ?? ''} ${className}` })
 
+// `notice` gives a dialog without a title the title "Notice".
 export const createOLMbox = dialogWith({ notice: true })
 /** Opens over another dialog. */
 export const createOLMboxTwo = dialogWith({
@@ -62,15 +63,15 @@ export function createOLMsg({ content, ...options }: FormOptions): HTMLDialogEle
   return dialog
 }
 
-/** A message with one button; `goOn` runs after a tap on it. */
-const notice =
+/** Makes a function that shows a message with one button; `goOn` runs after people have closed it. */
+const messageBy =
   (create: typeof createOLMbox) =>
   (message: Content, title: Content, button: Content, goOn?: () => void): void =>
     void create({ title, message, buttons: [{ text: button }], onlyTells: true, goOn })
 
-export const displayMsg = notice(createOLMbox)
+export const displayMsg = messageBy(createOLMbox)
 /** `displayMsg` over another dialog. */
-export const displayMsgTwo = notice(createOLMboxTwo)
+export const displayMsgTwo = messageBy(createOLMboxTwo)
 
 export function tellProblem(message: TextKey): void {
   displayMsg(text(message), text('error_text'), text('close_text'))

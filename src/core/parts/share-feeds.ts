@@ -49,6 +49,7 @@ export async function fetchFeed(
   const feed = await loadFeed(
     {
       feedname: button.getAttribute('feedname'),
+      // The platform expects 0 for Facebook, and no value for the others.
       wildcard: channel === 'facebook' ? 0 : undefined,
       product: appCfg.app_mode,
       team_feed: button.dataset.teamFeed === 'true' ? 1 : undefined,
@@ -56,8 +57,9 @@ export async function fetchFeed(
     retry,
   )
   if (!feed || !isWanted()) return
-  const hash = button.getAttribute('hash') ?? ''
-  PL.feeds[hash] = { ...PL.feeds[hash], [channel]: feed }
+  // The attribute `hash` identifies the message of the button.
+  const message = button.getAttribute('hash') ?? ''
+  PL.feeds[message] = { ...PL.feeds[message], [channel]: feed }
   await use({
     ...feed,
     title: filled(feed.title, button),
@@ -66,7 +68,7 @@ export async function fetchFeed(
   })
 }
 
-/** Returns what tells later whether people are still on the same page, and haven't tapped another share button. */
+/** Returns a function that tells whether people are still on this page, and haven't tapped another share button. */
 export function whileWanted(): () => boolean {
   const page = currentPage()
   const button = PL.element
@@ -77,7 +79,7 @@ export function whileWanted(): () => boolean {
 /** A blank for an empty text, which other apps don't accept. */
 export const orBlank = (part: FeedContent['description']): string => part?.trim() || ' '
 
-/** The values for Facebook's dialog. */
+/** The values for a post on Facebook: the text as `quote`, and the caption below it as `description`. */
 export const facebookPost = ({ url, description = '', caption = '' }: FeedContent) => ({
   href: url || undefined,
   quote: orBlank(replaceString(description)),
@@ -124,6 +126,7 @@ function tellFailedFeed(retry: () => unknown): void {
   })
 }
 
+/** Fills placeholders such as ":event_name", and the donor's name. */
 function filled(template: string | undefined, button: HTMLElement): string {
   return nameDonor(replaceString(template ?? ''), button)
 }

@@ -83,6 +83,7 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_rd_header_0: 'Nom',
   mobile_check_deposit_rd_header_1: 'Montant',
   mobile_check_deposit_rd_header_2: 'Nº de chèque',
+  // For the check vendor EPS
   mobile_check_deposit_rd_header_2_eps: 'Référence',
   mobile_check_deposit_rd_header_3: 'Modifier',
   mobile_check_deposit_rd_submit: 'Soumettre',
@@ -99,7 +100,7 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_complete_title_2: 'Confirmation de dépôt pour <PartTeamEvent>',
   mobile_check_deposit_complete_done: 'Terminé',
 
-  // Review of a check
+  // Review of a check. Of two texts for the same field, the one that ends in "_new" shows.
   mobile_check_deposit_review_title: 'Dépôt de chèque',
   mobile_check_deposit_review_subtitle: "Entrez les dons par chèque dans l'application.",
   mobile_check_deposit_review_subtitle_cr:
@@ -278,6 +279,8 @@ export const deposit: Translation<typeof english> = {
   staff_select_participant: 'Choisir le participant',
   staff_select_team: "Choisir l'équipe",
   staff_select_donor: 'Choisir le donateur',
+
+  // Deposits that were interrupted
   check_deposit_lost:
     "Le téléphone a fermé l'application pendant que vous preniez la photo. Les chèques que vous aviez saisis n'ont pas été déposés : veuillez les saisir de nouveau.",
   check_deposit_kept: "Rien n'a été déposé. Tout ce que vous avez saisi est toujours là.",
