@@ -28,10 +28,7 @@ export async function showLooks(app: App): Promise<void> {
   draw(page, [heading, dialogs, controls, fields, cards, lists, people, icons])
 }
 
-/**
- * Shows both bars, with six of their eight sections: more would get smaller names. The `i` that stays hidden is
- * the arrow of the open list of events.
- */
+/** Shows both bars: the lower one with all sections but two, the upper one without the arrow of an open list. */
 function showBars(app: App): void {
   const fresh = document.createElement('div')
   fresh.innerHTML = frame()
