@@ -55,6 +55,7 @@ const editors: Record<Side, string> = {
   company: 'class="company_activity_goal_combo"',
 }
 
+/** The panel of a tab. Elements of the class `awaited` are grey until their figure has loaded. */
 const panel = (whose: Side) => `
   <div id="motion_activity_data_${whose}_activity" class="activity-panel ${whose === 'my' ? '' : 'hidden'}">
     <div class="row">

@@ -16,7 +16,8 @@ import { pause } from '../core/time'
 import type { Forum } from './posts'
 import { timeAgo } from './times'
 
-// People, posts and likes are those of demo/community.ts. Ids in the chat end with that of the event, 2701.
+// People, posts and likes are those of demo/community.ts. Ids in the chat end with that of the event, 2701. The
+// platform's reply to `getCommunityChannels` has the token for the chat service.
 
 const requests = recordRequests()
 const sentTo = (name: string) => requests.to(name).map(({ form }) => form)

@@ -5,8 +5,8 @@ import { registrationHere } from './store'
 const file = 'begun.json'
 
 /**
- * Takes a picture, and stores its purpose on the device until then: Android may end the app behind the camera to free
- * memory, and delivers the picture after the next start.
+ * Takes a picture, and stores its purpose on the device until then: Android may end the app behind the camera to
+ * free memory, and delivers the picture after the next start.
  */
 export async function whileAway<Picture>(
   purpose: object,
@@ -17,8 +17,8 @@ export async function whileAway<Picture>(
 }
 
 /**
- * Deletes the stored purpose. Code that takes a picture without `whileAway` calls this first: otherwise, if Android
- * ends the app, the picture would be used for an earlier purpose.
+ * Deletes the stored purpose. Code that takes a picture without `whileAway` calls this first: otherwise, if
+ * Android ends the app, the picture would be used for an earlier purpose.
  */
 export const forgetPurpose = (): Promise<void> => files.remove(file)
 

@@ -64,6 +64,7 @@ const drawCheck = () =>
 function drawForm(): void {
   const { check } = deposit()
   const { first_name, last_name } = check.donor ?? {}
+  // Each input is stored at once, so people can leave the form without a question (`data-remembered`).
   const onChange = (change: Event) => {
     keepDonor(check, change)
     reportChange(change)
@@ -165,6 +166,7 @@ export async function submitKylmarReview(): Promise<void> {
         ...creditValues(credit),
       }),
     message: 'mobile_check_deposit_initializing_message',
+    // Anonymous gifts are listed without a name.
     hasArrived: giftArrives(isAnonymous ? '' : donor, Number(amount)),
     explain: () => text('mobile_check_deposit_error'),
   })

@@ -3,7 +3,7 @@ import { withScheme } from './story-markup'
 
 /**
  * Splits text from Android's keyboards into lines, and makes links of its addresses. Squire splits only pasted
- * text, and makes links only after the space key; but these keyboards paste as if people typed, and report no key.
+ * text, and makes links only after the space key; these keyboards paste as if people typed, and report no key.
  */
 export function understandAndroidKeyboard(editor: Squire, area: HTMLElement): void {
   area.addEventListener('beforeinput', (event) => {

@@ -1,4 +1,4 @@
-/** A range of bytes in the file. */
+/** The content of an atom. MP4 files are made of atoms, which begin with size and type and can hold others. */
 type Span = { content: number; end: number }
 type Atom = Span & { type: string; start: number }
 type Change = { start: number; bytes: Uint8Array<ArrayBuffer> }
@@ -47,7 +47,8 @@ async function isNotes(film: Blob, track: Span): Promise<boolean> {
 
 /** Finds the samples of a track, which lie in chunks between those of the other tracks. */
 async function findNotes(film: Blob, track: Span): Promise<Change[]> {
-  // The tables have the sizes of the samples, their number in each chunk, and where the chunks start.
+  // The tables have the sizes of the samples, their number in each chunk, and where the chunks start. The last
+  // two kinds have the number of their rows at byte 4, and the rows from byte 8 on.
   const [sizes, groups, starts, farStarts] = await Promise.all(
     ['stsz', 'stsc', 'stco', 'co64'].map((table) =>
       contentOf(film, track, 'mdia', 'minf', 'stbl', table),
@@ -84,7 +85,7 @@ async function contentOf(
   return inner.length > 0 ? contentOf(film, atom, ...inner) : read(film, atom.content, atom.end)
 }
 
-/** Lists the atoms of which an MP4 file is made: each begins with its size and type. */
+/** Lists the atoms that follow each other within a range. */
 async function atomsOf(film: Blob, { content, end }: Span): Promise<Atom[]> {
   const atoms: Atom[] = []
   let start = content

@@ -42,6 +42,7 @@ function drawPost({ published, content, alternate, ...post }: FacebookNewsPost) 
   </article>`
 }
 
+// Links with an empty `href` only do what their `@click` says.
 const viewButton = (link: string, time: string) => html`<a
   href=""
   class="btn small ghost"

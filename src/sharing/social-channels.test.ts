@@ -71,6 +71,7 @@ test('one channel always stays on, even if the event hides it', async () => {
   platformHas({ sms: '1', linkedin: '0', enabled_feeds: { sms_enabled: 'No' } })
   await open('social-channels')
   await appears(`${icon('sms')}[aria-pressed=true]`)
+  // SMS counts as the channel that stays on, so LinkedIn can be switched off again.
   expect(isShown(icon('sms'))).toBe(false)
   // A handler without a reply leaves the answer to the demo, here after the wait.
   const slow = async () => void (await delay(500))

@@ -293,6 +293,7 @@ test('a return keeps opened rows and tabs, and waits until an open dialog has cl
   returnAfter(20)
   const answered = new Promise<void>(onNextAnswer)
   await vi.waitUntil(() => to('myFundraising').length === 1)
+  // Only the list of the open tab loads again.
   expect([to('teamDonors').length, to('myDonors').length]).toEqual([1, 0])
   expect(isShown('#base_fundraise_team_donations_segment')).toBe(true)
   expect(all('.send_messages_list_team details[open]')).toHaveLength(1)
@@ -421,6 +422,7 @@ test('a push message runs only the listed actions, and none if nobody is signed 
 
 test('a code at the app’s own address counts only for the sign-in that is open, and for its state', () => {
   const onCode = vi.fn()
+  // Fitbit leads back to this address of the app. What follows "#" doesn't count.
   const open = (query: string) => simulate.openAddress(`tmhalden://tokenurl=?${query}#x`)
   expect(() => simulate.openAddress('tmhalden://[')).not.toThrow()
   open('code=stolen')
