@@ -62,9 +62,9 @@ export async function startOn(page: Destination, turnTo = PL.changePage): Promis
   const isOpen = whileOpen()
   PL.gaTrackEvent('mobile get active', 'my activity', 'start recording')
   resetCounters()
-  const loadMessages = () => loadCheckpoints(() => void startOn(page, turnTo))
-  const questions = [offerToContinue, askForPosition, askForTreadmill, askForSteps]
-  for (const step of [...questions, loadMessages]) if (!(await step()) || !isOpen()) return
+  const load = () => loadCheckpoints(() => void startOn(page, turnTo))
+  const steps = [offerToContinue, askForPosition, askForTreadmill, askForSteps, load]
+  for (const step of steps) if (!(await step()) || !isOpen()) return
   startRecording(page)
   turnTo(page)
 }
@@ -123,6 +123,7 @@ async function offerToContinue(): Promise<boolean> {
     showAmount()
     goOnFrom(progress.amount)
   }
+  // Otherwise the device and the platform would offer the same progress again.
   if (continues === false) {
     forgetProgress()
     forgetMilestone()

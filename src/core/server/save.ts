@@ -47,16 +47,16 @@ export type Entry<Reply = ServerReply> = {
 }
 
 /**
- * The last entry of each form, and what looks whether it has arrived. `isUnheard` means that people had left
- * before they could be told of the missing answer.
+ * The last entry of each form; with `hasArrived` if it got no answer. `isUnheard` means that people had left before
+ * they could be told so.
  */
-type Sent = { name: string; look?: () => Promise<unknown>; isUnheard: boolean }
+type Sent = { name: string; hasArrived?: () => Promise<unknown>; isUnheard: boolean }
 const sent = new WeakMap<Element, Sent>()
 
 // After a reset the same values are a new entry.
 document.addEventListener('reset', ({ target }) => sent.delete(target as Element))
 
-/** The earlier attempt to send the same entry. Its `look` still knows the state before that attempt. */
+/** The earlier attempt to send the same entry. Its `hasArrived` still knows the state before that attempt. */
 function sentBefore(form: HTMLElement | undefined, name: string): Sent | undefined {
   const last = form?.dataset.entry ? sent.get(form) : undefined
   return last?.name === name ? last : undefined
@@ -83,11 +83,11 @@ export async function save<Reply extends ServerReply>(
   entered.set(name, places)
   const [form] = places
   const before = sentBefore(form, name)
-  const hasArrived = (before?.look as typeof entry.hasArrived) ?? entry.hasArrived
+  const hasArrived = (before?.hasArrived as typeof entry.hasArrived) ?? entry.hasArrived
   const unblock = block(places)
   // `parts/entry.ts` lists the states of `data-entry`.
   for (const { dataset } of places) dataset.entry = 'resting'
-  const mayBeThere = before?.look !== undefined
+  const mayBeThere = before?.hasArrived !== undefined
   const delivery = deliver({ ...entry, from: places, hasArrived }, mayBeThere, before?.isUnheard)
   underWay.set(delivery, name)
   const { outcome, reply } = await delivery.finally(() => {
@@ -97,8 +97,8 @@ export async function save<Reply extends ServerReply>(
     for (const { dataset } of places) if (dataset.entry === 'resting') dataset.entry = 'kept'
   })
   const isAnswered = outcome === 'taken' || outcome === 'refused'
-  const look = isAnswered ? undefined : hasArrived
-  if (form) sent.set(form, { name, look, isUnheard: period.aborted })
+  const last = { name, hasArrived: isAnswered ? undefined : hasArrived, isUnheard: period.aborted }
+  if (form) sent.set(form, last)
   if (outcome === 'taken') {
     entered.set(name, [])
     for (const { dataset } of places) delete dataset.entry
@@ -169,7 +169,7 @@ async function deliver<Reply>(
       return answer
     }
   }
-  if (await isToRepeat(entry, isUnanswered && !hasArrived))
+  if (await askToRepeat(entry, isUnanswered && !hasArrived))
     return deliver(entry, mayBeThere || isUnanswered)
   return period.aborted ? { outcome: 'dropped' } : answer
 }
@@ -191,7 +191,8 @@ function tellUnanswered({
     message: html`${entryName(name)} ${text(unanswered)}`,
     buttons: [{ text: text('ok_text') }],
     onlyTells: true,
-    // If another page has opened meanwhile, its list may be older than the entry, so the page is loaded again.
+    // If another page has opened meanwhile, its list may be older than the entry, so that page is loaded
+    // again, unless people are filling in a form there.
     goOn: () => isHere() || isUnfinished() || reopenPage(),
   })
 }
@@ -200,7 +201,7 @@ const written = 'input:not([role=switch]), select, textarea, [contenteditable]'
 /** Whether a place has fields whose text stays. Questions, buttons and switches have none. */
 const isWrittenIn = (place: Element) => place.querySelector(written) !== null
 
-function isToRepeat({ name, from }: Pick<Entry, 'name' | 'from'>, isUnsure: boolean) {
+function askToRepeat({ name, from }: Pick<Entry, 'name' | 'from'>, isUnsure: boolean) {
   const places = all(from).filter(isThere)
   return ask({
     className: 'connection-box',
