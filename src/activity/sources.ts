@@ -38,6 +38,7 @@ export async function askForLink(
   return PL.knownLinks.includes(name) ? PL[`motion_${name}_connected`] : undefined
 }
 
+/** The name of a service, which is also the text of the button that links it. */
 export const serviceName = (name: SourceName): string =>
   plain(`home_page_motion_not_authed_${name}_button`)
 

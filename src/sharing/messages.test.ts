@@ -49,6 +49,7 @@ afterEach(() => {
   appCfg.app_mode = 'mobile'
   PL.social_channel_order = false
   requests.sent.length = 0
+  // Without a message the phone sends text messages and e-mails again.
   for (const kind of ['sms', 'email']) simulate.failure(kind)
   simulate.network('wifi')
 })

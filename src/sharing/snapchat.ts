@@ -35,14 +35,13 @@ function tellDenied(kind: CaptureKind): void {
   const isIPhone = appCfg.mobileOS === 'ios'
   const button = text(isIPhone ? 'ok_text' : 'close_text')
   // On an iPhone the message also explains why the camera is needed.
-  if (!isIPhone || !(kind === 'photo' || kind === 'video')) {
-    return displayMsg(text(message), text(title), button)
-  }
-  displayMsg(
-    text(`mobile_share_snapchat_camera_denied_${kind}`),
-    text('mobile_social_channels_error_popup_title'),
-    button,
-  )
+  if (isIPhone && (kind === 'photo' || kind === 'video')) {
+    displayMsg(
+      text(`mobile_share_snapchat_camera_denied_${kind}`),
+      text('mobile_social_channels_error_popup_title'),
+      button,
+    )
+  } else displayMsg(text(message), text(title), button)
 }
 
 /** Snapchat on Android only takes shorter videos. */
