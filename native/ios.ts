@@ -12,11 +12,11 @@ import { edit } from './projects.ts'
 const folder = 'ios/App/App'
 const project = 'ios/App/App.xcodeproj/project.pbxproj'
 
-/** Returns the signing team chosen in Xcode, so that the new project keeps it. */
+/** Returns the line of the project with the signing team chosen in Xcode, so that the new project keeps it. */
 export const signingTeam = () =>
   existsSync(project) ? readFileSync(project, 'utf8').match(/DEVELOPMENT_TEAM = \w+;/)?.[0] : ''
 
-export function completeIos(team = '') {
+export function completeIos(signingTeamLine = '') {
   const former = parse(readFileSync(`${folder}/Info.plist`, 'utf8')) as object
   writePlist('Info.plist', { ...former, ...appInformation() })
   for (const language of ['en', 'fr'] as const) {
@@ -37,7 +37,11 @@ export function completeIos(team = '') {
     ['CURRENT_PROJECT_VERSION = 1;', `CURRENT_PROJECT_VERSION = ${app.build_number};`],
     [
       'CODE_SIGN_STYLE = Automatic;',
-      ['CODE_SIGN_ENTITLEMENTS = App/App.entitlements;', 'CODE_SIGN_STYLE = Automatic;', team]
+      [
+        'CODE_SIGN_ENTITLEMENTS = App/App.entitlements;',
+        'CODE_SIGN_STYLE = Automatic;',
+        signingTeamLine,
+      ]
         .join('\n\t\t\t\t')
         .trimEnd(),
     ],
@@ -161,7 +165,7 @@ function useFirebase(file: string) {
   ])
 }
 
-/** Keeps the app's data out of backups. */
+/** Keeps the app's data out of backups, as on Android: each start of the app excludes its folders. */
 function stayOutOfBackup() {
   edit(`${folder}/AppDelegate.swift`, [
     [

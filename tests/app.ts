@@ -2,7 +2,7 @@ import { type BrowserContext, chromium, type Page } from 'playwright-core'
 import { afterAll, beforeAll, inject } from 'vitest'
 import { findChromium } from '../scripts/browser.mjs'
 
-const phone =
+const phoneAgent =
   'Mozilla/5.0 (Linux; Android 14; Pixel) AppleWebKit/537.36 Chrome/156 Mobile Safari/537.36'
 
 let browser: Awaited<ReturnType<typeof chromium.launch>>
@@ -20,7 +20,7 @@ export async function openApp(
 ): Promise<Page> {
   const context = await browser.newContext({
     locale,
-    userAgent: phone,
+    userAgent: phoneAgent,
     viewport: { width: 390, height: 844 },
   })
   context.setDefaultTimeout(60_000)

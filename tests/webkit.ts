@@ -20,13 +20,15 @@ export function webkit(): BrowserProviderOption {
       // Without a graphics card, compositing would take most of the time.
       const drawing = { DISPLAY: `:${number}`.trim(), WEBKIT_DISABLE_COMPOSITING_MODE: '1' }
       const env = { ...process.env, ...drawing }
-      const window = ['--private', '--full-screen', url]
-      processes = [spawn(findWebKit() ?? name, window, { env, stdio: 'ignore' }), screen]
+      const options = ['--private', '--full-screen', url]
+      const program = findWebKit() ?? 'MiniBrowser'
+      processes = [spawn(program, options, { env, stdio: 'ignore' }), screen]
     },
     close() {
       for (const one of processes) one.kill()
     },
   }
+  // Vitest's server for the test pages is the same for every browser.
   const { serverFactory } = playwright()
   return { name, options: {}, serverFactory, providerFactory: () => provider }
 }

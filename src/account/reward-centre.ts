@@ -29,6 +29,7 @@ export async function visitRewardCentre(): Promise<void> {
   const isOpen = whileOpen()
   await search
   if (!isOpen()) return
+  // The platform sends this word instead of an address if each visit gets an address of its own.
   if (PL.rewardsCenterUrl === rewardCentreOnDemand) await openRewardCentre()
   else if (PL.rewardsCenterUrl) await openUrl(PL.rewardsCenterUrl)
 }

@@ -4,7 +4,7 @@ import { dayIn, isoDay, localDate } from '../core/texts/dates'
 import { labelFor, plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import type { ActivityData, ActivityEntry } from './activity-data'
-import { activityFigure, motionDurationConverter, unitOf } from './figures'
+import { activityFigure, formatActivityFigure, motionDurationConverter, unitOf } from './figures'
 
 /** Whether people can enter and change activities: the event allows it, and its activity period is open. */
 export const canLog = (): boolean => PL.motion_manual_activity_enabled && PL.motion_inside_range
@@ -35,20 +35,24 @@ function controls(entry: ActivityEntry, summary: ActivityData): Content {
     ><i class="icon-pencil"></i></button>`
 }
 
+/** Whether people enter and see how long an activity has lasted. */
+export const hasDurations = (summary?: ActivityData): boolean =>
+  summary?.general_workout === 'workout'
+
 /** Duration, distance and elevation, as far as the event counts them. */
 function figuresOf({ amount, time, elevation }: ActivityEntry, summary: ActivityData): string[] {
-  const { total_activity_metric: metric, general_workout } = summary
+  const metric = summary.total_activity_metric
   const unit = unitOf(metric)?.short
   return [
-    general_workout === 'workout' && motionDurationConverter(minutesIn(time)),
+    hasDurations(summary) && motionDurationConverter(minutesIn(time)),
     unit && `${activityFigure(amount, metric)} ${plain(unit)}`,
     unit &&
       Number(elevation) > 0 &&
-      `${activityFigure(elevation, metric)} ${plain('elevation_feet')}`,
+      `${formatActivityFigure(elevation)} ${plain('elevation_feet')}`,
   ].filter((figure): figure is string => Boolean(figure))
 }
 
-/** "2027-05-15, 3.2 mi, 1 hr 5 min" */
+/** "2027-05-15, 1 hr 5 min, 3.2 mi", the name of an activity in messages and for screen readers. */
 export const nameOf = (entry: ActivityEntry, summary: ActivityData): string =>
   [localDate(entry.date), ...figuresOf(entry, summary)].join(', ')
 
@@ -61,13 +65,12 @@ export type Entered = { date: string; amount: string; duration: string }
 /** How many activities of the loaded list have the same day, distance and duration. */
 export function countAlike({ date, amount, duration }: Entered): number {
   const summary = PL.get_active_activity_data
-  const isTimed = summary?.general_workout === 'workout'
   const metric = summary?.total_activity_metric
-  // The platform may have rounded the amount. Where durations count, the amount tells nothing.
+  // The platform may have rounded the amount. In an event that counts durations there is none.
   const precision = { steps: 1, miles: 0.1, km: 0.1, duration: Number.POSITIVE_INFINITY }
   const isAlike = (entry: ActivityEntry) =>
     isoDay(dayIn(entry.date)) === date &&
-    (!isTimed || minutesIn(entry.time) === minutesIn(duration)) &&
+    (!hasDurations(summary) || minutesIn(entry.time) === minutesIn(duration)) &&
     Math.abs(entry.amount - Number(amount)) < precision[metric ?? 'miles']
   return summary?.activity_tracking_list?.filter(isAlike).length ?? 0
 }

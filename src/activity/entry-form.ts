@@ -10,7 +10,7 @@ import { later } from '../core/time'
 import type { TextKey } from '../strings'
 import type { ActivityData, ActivityEntry } from './activity-data'
 import { durationField } from './duration-field'
-import { countAlike, type Entered, entryWith, nameOf } from './entries'
+import { countAlike, type Entered, entryWith, hasDurations, nameOf } from './entries'
 import { inWords } from './entry-changes'
 import { sendEntry } from './entry-sending'
 import { getMotionActivityData, neededSummary } from './summary'
@@ -56,9 +56,8 @@ function openForm(summary: ActivityData, entry?: ActivityEntry): void {
 }
 
 function fields(summary: ActivityData, entry?: ActivityEntry) {
-  const { general_workout, total_activity_metric } = summary
   const [first, last] = firstAndLastDay(summary)
-  const amountLabel = amountLabels[total_activity_metric]
+  const amountLabel = amountLabels[summary.total_activity_metric]
   return html`<form>
     <p>${text(ownText(entry ? 'edit_subtitle' : 'subtitle'))}</p>
     <label>
@@ -67,7 +66,7 @@ function fields(summary: ActivityData, entry?: ActivityEntry) {
         value=${entry ? isoDay(dayIn(entry.date)) : ''} />
     </label>
     ${
-      general_workout === 'workout'
+      hasDurations(summary)
         ? html`<label>
             ${text(ownText('time'))}
             ${durationField(field('time').slice(1), entry ? (entry.time || '00:00').slice(0, 5) : '')}
@@ -105,10 +104,9 @@ async function send(
   if (entry) PL.gaTrackEvent('mobile get active', 'my activity', 'edit activity save button')
   else PL.gaTrackEvent(activityCategory, 'add activity', 'add')
 
-  const isWorkout = summary.general_workout === 'workout'
   const hasAmount = summary.total_activity_metric in amountLabels
   const date = fieldValue(field('date'))
-  const duration = isWorkout ? fieldValue(field('time')) : '0:00'
+  const duration = hasDurations(summary) ? fieldValue(field('time')) : '0:00'
   const amount = hasAmount
     ? typedFigure(fieldValue(field('amount')), summary.total_activity_metric)
     : '0'
@@ -129,14 +127,14 @@ async function send(
 
 const correction = ({ id }: ActivityEntry, activity: Entered) => ({
   endpoint: 'updateMotionActivity',
-  values: { ...inNumbers(activity), id },
+  values: { ...asPlatformExpects(activity), id },
 })
 
 function addition(activity: Entered) {
   const before = countAlike(activity)
   return {
     endpoint: 'createMotionActivity',
-    values: { ...inNumbers(activity), recorded_activity: false },
+    values: { ...asPlatformExpects(activity), recorded_activity: false },
     async hasArrived() {
       await getMotionActivityData()
       // An activity that isn't on the list may still come: the platform can be slow.
@@ -145,8 +143,8 @@ function addition(activity: Entered) {
   }
 }
 
-/** Writes the date without leading zeros, "2027-3-5", as the platform expects it. */
-const inNumbers = (activity: Entered) => ({
+/** Writes the date without leading zeros: "2027-3-5". */
+const asPlatformExpects = (activity: Entered) => ({
   ...activity,
   date: activity.date.split('-').map(Number).join('-'),
 })

@@ -24,17 +24,16 @@ export async function offerActivity(): Promise<void> {
     loadGarminLink(),
   ])
   if (isVoid(outcome)) return
-  if (!sources.some(({ setting }) => PL[setting]) || appCfg.app_mode === 'tablet') {
-    return hideActivity()
-  }
+  const countsActivity = sources.some(({ setting }) => PL[setting])
+  if (!countsActivity || appCfg.app_mode === 'tablet') return hideActivity()
   offerSources()
   const offered = sources.filter(({ name }) => isOffered(name))
   // Where the phone's own health data are offered, they decide.
   if (isOffered('apple')) await checkAppleHealth()
   else if (isOffered('google')) await trySilentLoginGoogleUser()
   else if (offered.length > 0) {
-    const isAnyKnown = offered.some(({ name }) => isLinkKnown(name))
-    if (isAnyKnown) enableDisableMotionUI(isAccountLinked())
+    // Until the platform has told whether a service is linked, the page stays as it is.
+    if (offered.some(({ name }) => isLinkKnown(name))) enableDisableMotionUI(isAccountLinked())
   }
   // Without a service for this phone the activity page shows all the same, for the team and entered activities.
   else displayMotionAuthedOrNotAuthed(true)

@@ -54,7 +54,7 @@ export function drawActivities(): void {
   const summary = PL.get_active_activity_data
   if (!summary) return
   const entries = summary.activity_tracking_list ?? []
-  // Draws nothing if nothing has changed, since the list would lose the focus.
+  // An unchanged list isn't drawn again, so that a focused button stays.
   const content = JSON.stringify([entries, canLog(), appCfg.language])
   if (content === drawn && find(`${list} li`)) return
   drawn = content

@@ -79,13 +79,15 @@ function drawRow(challenge: Challenge, kind: ListKind): Content {
   const { badge_id, title, description, image_url, image_alt_text, sponsor } = challenge
   const isJoined = kind === 'active' || (kind === 'upcoming' && challenge.user_opted_in === true)
   const joined = isJoined ? plain('mobile_get_active_challenges_joined') : ''
+  // On the upcoming list a challenge that starts in 0 days says 1 day.
+  const days = daysLine(challenge, { zeroIsOne: kind === 'upcoming' })
   // Some challenges have the text "null" as their sponsor.
   const lines = [
     description && cleaned(description),
     sponsor &&
       sponsor !== 'null' &&
       text('mobile_get_active_challenges_sponsor', { '<sponsor>': sponsor }),
-    [joined, daysLine(challenge, { zeroIsOne: kind === 'upcoming' })].filter(Boolean).join(' | '),
+    [joined, days].filter(Boolean).join(' | '),
   ].filter((line) => line)
   return html`<button data-action=${openings[kind]} data-args=${JSON.stringify([badge_id])}>
     <b class="tile ${isJoined ? 'joined' : ''}">${picture(image_url, image_alt_text)}</b>

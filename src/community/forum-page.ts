@@ -39,7 +39,7 @@ export const forumPage: Page = {
       // The browser's button in the field empties it without a `change` event.
       search.oninput = () => search.value || filterPosts()
     }
-    // Keeps the form open for people who come back to an unsent post.
+    // People who come back to an unsent post find its form; otherwise the visit begins with the list of posts.
     if (isPostBegun()) return
     drawCategoryFilters()
     baseCommunityAllForumsClick()

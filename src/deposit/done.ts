@@ -42,6 +42,7 @@ export const completePage = depositPage({
 })
 
 export function finishStaffDeposit(): void {
+  // `report` gets the event of staff, then that of participants.
   report(
     [staffNbsp, 'deposit complete', 'done button'],
     'complete return to app button check deposit',

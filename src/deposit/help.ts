@@ -30,13 +30,17 @@ export const helpPage: Page = {
     </header>
     <article id="checkDepositHelpContent" class="card prose"></article>`,
   beforeShow() {
+    // The help loads before the deposit begins; if that has failed, people can try again here.
     if (find('#checkDepositHelpContent')?.childElementCount === 0) {
       draw('#checkDepositHelpContent', failureNotice(loadCheckHelpContent))
     }
   },
 }
 
-/** The server's default page, which it sends if the charity has no instructions there. */
+/**
+ * The server's default page, which it sends if the charity has no instructions there. Some servers write two blanks
+ * before "Server".
+ */
 const defaultPage = /Welcome to Pledora (Stage | )?Server/
 
 export async function loadCheckHelpContent(): Promise<void> {

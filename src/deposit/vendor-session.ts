@@ -62,9 +62,11 @@ export async function openSession(): Promise<Answer<DepositItemReply>> {
   if (period.aborted) return { outcome: 'dropped' }
   let answer = await toVendor(vendorCall('createCheckDeposit'), {
     ...creditValues(credit),
+    // Staff can credit the event as a whole, instead of somebody in it.
     event_deposit: credit.event && !credit.form && credit.within === 'Event' ? 1 : undefined,
     ...deviceFields(),
   })
+  // Each check is added as the former session had it. A later correction is sent by the step that follows.
   for (const check of checks) {
     if (answer.outcome === 'taken') answer = await addCheck(check, check.reading?.amount)
   }
@@ -79,11 +81,11 @@ export async function addCheck(check: Check, amount = check.amount) {
   const answer = await toVendor(vendorCall('addDepositItem'), itemValues(check, amount))
   if (answer.outcome !== 'taken') return answer
   session.added++
-  // The rest is for checks of a former session.
+  // A new check has no reading yet.
   if (!check.reading) return answer
   const reread = readingOf(answer.reply ?? {})
   check.reading.number = reread.number
-  // The vendor reads the check again, so a corrected amount has to be corrected again.
+  // The vendor has read a check of the former session anew, without the amount that was corrected there.
   const isSame = Number(reread.amount) === Number(amount)
   return isSame ? answer : toVendor('updateCheckDeposit', itemValues(check, amount))
 }
@@ -115,7 +117,7 @@ export function readingOf(reply: DepositItemReply): { amount: string; number: st
 export function endSession(): void {
   const current = deposit()
   current.session = { added: 0 }
-  // The Kylmar editions never send this request.
+  // The Kylmar editions leave their sessions open.
   if (isKylmarEdition()) return
   const keepsPosted = current.isSent && isEps()
   const call = keepsPosted

@@ -190,16 +190,19 @@ test('a sign-in with Facebook can be given up', async () => {
   expect(await facebook.accessToken()).toBe(token)
 })
 
+/** The plugin's numbers for kinds of biometrics. */
+const [none, touchId, faceId, fingerprint] = [0, 1, 2, 3]
 test.each([
-  [{ isAvailable: true, biometryType: 2, code: '' }, { kind: 'face' }],
-  [{ isAvailable: true, biometryType: 3, code: '' }, { kind: 'finger' }],
-  [{ isAvailable: false, biometryType: 2, code: 'biometryNotAvailable' }, { error: '-101' }],
+  [{ isAvailable: true, biometryType: faceId, code: '' }, { kind: 'face' }],
+  [{ isAvailable: true, biometryType: fingerprint, code: '' }, { kind: 'finger' }],
+  // The device has biometrics, but the app has no permission yet.
+  [{ isAvailable: false, biometryType: faceId, code: 'biometryNotAvailable' }, { error: '-101' }],
   [
-    { isAvailable: false, biometryType: 0, code: 'biometryNotAvailable' },
+    { isAvailable: false, biometryType: none, code: 'biometryNotAvailable' },
     { error: 'biometryNotAvailable' },
   ],
   [
-    { isAvailable: false, biometryType: 1, code: 'biometryNotEnrolled' },
+    { isAvailable: false, biometryType: touchId, code: 'biometryNotEnrolled' },
     { error: 'biometryNotEnrolled' },
   ],
 ])('of the biometrics %j the app learns %j', async (found, expected) => {
@@ -261,6 +264,7 @@ test.each([
 
 test.each([
   ['ios', ['8']],
+  // On Android the watches end with the page.
   ['android', []],
 ] as const)(
   'of the position watches of a page that the phone has ended in the background, %s ends %j',
@@ -428,6 +432,7 @@ test('health data comes in steps and miles, by the hour also without a workout',
     { ...more, UUID: 'A-2', activity: 'other', activityType: `${type}Yoga`, distance: 0 },
   ])
 
+  // Cycling and swimming aren't permitted.
   plugins.checkAuthorization.mockResolvedValue({ writeAuthorized: ['steps', 'distance'] })
   expect(await health.isAuthorised()).toBe(false)
 })

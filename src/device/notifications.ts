@@ -18,9 +18,15 @@ async function show(title: string, body: string): Promise<void> {
   if (!(await notifications.mayShow())) throw new Error('not permitted')
   const { LocalNotifications } = await plugin()
   latestId += 1
-  // An iPhone shows a notice without a sound silently; this name stands for the phone's usual one.
-  const notice = { id: latestId, title, body, foreground: true, sound: 'default' }
-  // Otherwise Android would ask in its settings for the permission to set alarms.
-  const notices = [{ ...notice, isExactNotification: false }]
-  await LocalNotifications.schedule({ notifications: notices })
+  const notice = {
+    id: latestId,
+    title,
+    body,
+    foreground: true,
+    // The phone's usual sound; without this line an iPhone is silent.
+    sound: 'default',
+    // An exact notification would make Android ask in its settings for the permission to set alarms.
+    isExactNotification: false,
+  }
+  await LocalNotifications.schedule({ notifications: [notice] })
 }

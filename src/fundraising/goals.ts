@@ -3,7 +3,7 @@ import { type Content, find, html } from '../core/drawing'
 import { isSchoolEdition } from '../core/edition/editions'
 import { currentPage } from '../core/pages'
 import { amountField } from '../core/parts/amount-field'
-import { check, rule } from '../core/parts/forms'
+import { check } from '../core/parts/forms'
 import { say } from '../core/parts/say'
 import { PL } from '../core/pl'
 import { reasonOf } from '../core/server/refusal'
@@ -111,8 +111,9 @@ const field = (goal: Goal) =>
 async function saveGoal(dialog: HTMLDialogElement, goal: Goal): Promise<void> {
   const amount = typedAmount(PL[goal.typed] ?? '')
   if (amount) return sendGoal(dialog, goal, amount)
-  const brokenRule = rule(`#${goal.field}`, true, 'mobile_home_invalid_amount_prompt')
-  check([brokenRule], { title: 'mobile_home_invalid_amount_title' })
+  const message = 'mobile_home_invalid_amount_prompt'
+  const title = 'mobile_home_invalid_amount_title'
+  check([{ field: `#${goal.field}`, isBroken: true, message }], { title })
   // Analytics counts this as an error on the school's page, wherever the form was opened.
   if (goal === teamGoal) PL.gaTrackEvent('mobile teams', 'my school', 'enter valid amount error')
 }
@@ -134,6 +135,7 @@ async function sendGoal(dialog: HTMLDialogElement, goal: Goal, amount: string): 
   showGoal(goal.side, Number(amount))
   say(`${plain(goal.label)} ${moneyText(Number(amount))}`)
   goal.reload()
+  // The e-mails to donors contain the goal.
   PL.renewTexts()
 }
 

@@ -34,14 +34,17 @@ async function getLeaderboards(): Promise<void> {
     loadLeaders('getSchoolLeaderBoard'),
     loadLeaders('getNationwideLeaderBoard'),
   ])
+  // Both lists stay in `PL` for scripts in an app's `custom` folder.
   if (school) {
     PL.schoolLeaderBoard = school
-    buildSchoolLeaderBoard()
+    drawStudents('#student_table_your_school', 'mobile_home_leaderboards_student_points', school)
   }
   // The card can do without the school's board, but not without this one.
   if (!nationwide) return hide(card)
   PL.nationWideLeaderBoard = nationwide
-  buildNationWideLeaderBoard()
+  const heading = 'mobile_home_leaderboards_student_points_nation'
+  drawStudents('#student_table_nationwide', heading, nationwide, '.')
+  show(card)
 }
 
 async function loadLeaders(endpoint: string): Promise<StudentLeaderboardRow[] | undefined> {
@@ -49,22 +52,11 @@ async function loadLeaders(endpoint: string): Promise<StudentLeaderboardRow[] | 
   return reply?.status === 'success' ? reply.leaders?.data : undefined
 }
 
-function buildSchoolLeaderBoard(): void {
-  const heading = 'mobile_home_leaderboards_student_points'
-  drawStudents('#student_table_your_school', heading, PL.schoolLeaderBoard)
-}
-
-function buildNationWideLeaderBoard(): void {
-  const heading = 'mobile_home_leaderboards_student_points_nation'
-  drawStudents('#student_table_nationwide', heading, PL.nationWideLeaderBoard, '.')
-  show(card)
-}
-
 /** Draws five rows; the styles hide empty ones. Only nationwide a full stop follows the initial: "Noah G." */
 function drawStudents(
   table: string,
   heading: TextKey,
-  students: StudentLeaderboardRow[] = [],
+  students: StudentLeaderboardRow[],
   afterInitial = '',
 ): void {
   const rows = Array.from({ length: 5 }, (_, at) => {

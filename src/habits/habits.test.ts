@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, press, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
@@ -10,6 +10,7 @@ import { PL, resetEvent } from '../core/pl'
 
 const requests = recordRequests()
 
+/** Opens home in an edition. Each edition with habits has a card of its own for them. */
 async function openHome(edition: string): Promise<void> {
   await open('my-account')
   resetEvent()
@@ -80,6 +81,7 @@ test('a resumed app shows the current week, or the week that somebody has turned
   await shows(3)
   requests.sent.length = 0
   PL.renewHome()
+  // Once the week shows, the weeks beside it are requested, too.
   await vi.waitUntil(() => requests.to('getCustomChallengesList').length > 1)
   await shows(3)
 })
@@ -133,7 +135,7 @@ test('a tick whose answer got lost shows what the platform has', async () => {
   await appears('#weekly_challenges li')
   click('#weekly_challenges [data-action=tickChallenge]')
   await appears('.question')
-  click('.question .btn:last-child')
+  press('Close')
   await vi.waitUntil(() => requests.to('getCustomChallengesList').length === 2)
   await vi.waitUntil(() => ticks()[0] === 'true')
 })
@@ -144,6 +146,7 @@ test('a heart challenge counts as updated only when the platform took it', async
   expect(find<HTMLSelectElement>('#daily_heart_challenge_dropdown')?.options[0].value).toBe('')
   const choose = (number: string) => {
     type('#daily_heart_challenge_dropdown', number)
+    // `type` only sends `input`.
     find('#daily_heart_challenge_dropdown')?.dispatchEvent(new Event('change'))
   }
   choose('')
@@ -214,6 +217,7 @@ test.each([
 test('a student changes their daily challenge and adds today', async () => {
   await openHome('zevelm')
   await appears('#mobile_home_daily_challenge .actions')
+  // In the demo the first challenge is chosen; the click chooses the second, to move for an hour.
   click('#mobile_home_daily_challenge .actions [aria-pressed=false]')
   await vi.waitUntil(() => shownText('#mobile_home_daily_challenge').includes('for moving more'))
   const days = Number(shownText('#mobile_home_daily_challenge strong'))

@@ -35,6 +35,7 @@ test('a card that loads moves nothing: the cards below wait the first time, and 
   await open('my-account')
   resetEvent()
   signedIn({ event_esid: 'never seen' })
+  // This edition has the card for the next step.
   useEdition('zevora')
   await visit()
   expect(isBelowVisible()).toBe(false)
@@ -80,7 +81,8 @@ test.each([
   [board, '#achievements-data', 1, 390, 844],
   // Here the leaderboard stands in the other column.
   [board, '#home_stories_card', 1, 1024, 768],
-  // Here the story stands below the leaderboard, where only WebKit, without scroll anchoring, can lose it.
+  // Here the story is moved below the leaderboard, whose height changes. Chromium keeps the story in place by
+  // itself (scroll anchoring), so only WebKit can fail.
   [board, '#home_stories_card', 0, 1024, 768],
 ])(
   'after a tap on %s, back leads to %s in column %i of home, though each visit begins anew',
@@ -113,6 +115,7 @@ test('on a tablet a card changes its column at the next visit of home, not when 
   await open('home')
   const column = () => find('#home [data-card=personalPage]')?.parentElement
   const before = column()
+  // The app stores the new column of a moved card, 0 or 1.
   setLocalStorageObj(`movedCards${registrationHere()}`, { personalPage: 1 })
   PL.renewHome()
   expect(column()).toBe(before)

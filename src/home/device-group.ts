@@ -5,6 +5,7 @@ import { fetchReply } from '../core/server/request'
 export function addDeviceToGroup(): void {
   const { app_name, user_esid, event_esid, mobileOS } = appCfg
   const group = `${appCfg.app_mode === 'mobile' ? 'phone' : 'tablet'}-${mobileOS}`
+  // A missing id is sent as the word "null", so that the path keeps all its parts.
   const path = [app_name, 'AddUserToGroup', user_esid, event_esid, group].map((part) =>
     encodeURIComponent(String(part ?? null)),
   )

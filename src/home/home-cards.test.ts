@@ -140,6 +140,7 @@ const sponsor = { name: 'Pier', active: '1', image_url: 'data:,', url: 'x', ligh
 test('sponsors show in their groups, and a refused reply doesn’t change them', async () => {
   const reply = (status: string, data: object[]) =>
     worker.use(http.get('*/getSponsors', () => HttpResponse.json({ status, data })))
+  // The second and the third are over. The last belongs to an event, and so to the local sponsors.
   reply('success', [
     { ...sponsor, sponsor_type: 'presenting', event_esid: '1', button_text: 'Go', header: 'Hi' },
     { ...sponsor, active: 0 },
@@ -160,24 +161,25 @@ test('sponsors show in their groups, and a refused reply doesn’t change them',
 })
 
 test.each([
-  { logins: 1, shared: 1, asked: undefined, isAsked: false },
-  { logins: 2, shared: undefined, asked: undefined, isAsked: false },
-  { logins: 2, shared: 1, asked: undefined, isAsked: true },
-  { logins: 9, shared: 1, asked: yesterday, isAsked: false },
-  { logins: 9, shared: 1, asked: 'not a date', isAsked: false },
-  { logins: 9, shared: 1, asked: 'Jan 1 2020', isAsked: true },
-])('$logins sign-ins, asked before: $asked, asked for a review: $isAsked', async (past) => {
+  { logins: 1, shares: 1, lastAsked: undefined, isAsked: false },
+  { logins: 2, shares: 0, lastAsked: undefined, isAsked: false },
+  { logins: 2, shares: 1, lastAsked: undefined, isAsked: true },
+  { logins: 9, shares: 1, lastAsked: yesterday, isAsked: false },
+  { logins: 9, shares: 1, lastAsked: 'not a date', isAsked: false },
+  { logins: 9, shares: 1, lastAsked: 'Jan 1 2020', isAsked: true },
+])('review after $logins sign-ins, $shares shares, asked $lastAsked: $isAsked', async (past) => {
   await openHome()
   closeModal()
   localStorage.clear()
   for (const [key, value] of Object.entries({
     amountOfLogins: past.logins,
-    clickedOnSendMessage: past.shared ?? 0,
-    reviewedApp: past.asked,
+    clickedOnSendMessage: past.shares,
+    reviewedApp: past.lastAsked,
   })) {
     setLocalStorageObj(`${key}halden`, value)
   }
   PL.reviewApp()
+  // The second time is too early to ask again.
   PL.reviewApp()
   expect(all('.modal')).toHaveLength(past.isAsked ? 1 : 0)
 })
@@ -189,6 +191,13 @@ const eventDay = (fields: object) =>
       HttpResponse.json({ success: 1, display_event_day_message: true, ...fields }),
     ),
   )
+
+/** Loads and shows the message, as home does for participants who have linked a fitness service. */
+async function greet(): Promise<void> {
+  hide('.home_page_motion_div')
+  eventDayMessage.prepare()
+  await PL.displayEventDayHomePage()
+}
 
 test('on the day of the event participants with a linked service are greeted at the top', async () => {
   eventDay({ event_day_title: 'Go [FIRSTNAME]!' })
@@ -218,9 +227,9 @@ test.each([
   async (isOff, buttons) => {
     eventDay({ event_day_title: 'Go!', allow_tracking: true })
     await openHome()
-    hide('.home_page_motion_div')
+    // The platform sends this setting as text.
     PL.motion_tracking_record_disabled = isOff
-    await PL.displayEventDayHomePage()
+    await greet()
     PL.motion_tracking_record_disabled = false
     expect(isShown('#home_page_event_day_card_title')).toBe(true)
     expect(all('.home_page_event_day [data-action=startTracking]')).toHaveLength(buttons)
@@ -236,14 +245,12 @@ test('one edition shows the participant’s tracking code in place of a greeting
     participant_tracking_pin: 'K7',
   })
   await openHome()
-  hide('.home_page_motion_div')
-  await PL.displayEventDayHomePage()
+  await greet()
   expect(shownText('.home_page_event_day')).toMatch(/K7.*Start Tracking$/)
   expect(shownText('.home_page_event_day')).not.toMatch(/Go!|Run!/)
   eventDay({ event_day_title: 'Go!' })
-  eventDayMessage.prepare()
   PL.motion_tracking_record_disabled = 'true'
-  await PL.displayEventDayHomePage()
+  await greet()
   expect(find('.home_page_event_day')?.checkVisibility()).toBe(false)
   PL.motion_tracking_record_disabled = false
   useEdition('halden')
@@ -269,9 +276,7 @@ test('some editions greet in the card of the latest badge, which returns on the 
     // The badges can load before the message of the day.
     await PL.getBadges()
     useEdition('vog')
-    hide('.home_page_motion_div')
-    eventDayMessage.prepare()
-    await PL.displayEventDayHomePage()
+    await greet()
   }
   await visit()
   expect([PL.show_event_day, greeting()]).toEqual([false, 'Ride on!'])
@@ -319,6 +324,7 @@ test('the registration for next year shows if there is a link for it', async () 
   )
   await openHome()
   expect(isShown('.home-quick-registration')).toBe(false)
+  // The setting that offers the registration.
   PL.previous_event_logic_enabled = true
   PL.changePage('#home')
   await vi.waitUntil(() => isShown('.home-quick-registration'))
@@ -327,6 +333,7 @@ test('the registration for next year shows if there is a link for it', async () 
   PL.previous_event_logic_enabled = false
 })
 
+// Counts the open requests for `settled`.
 let pending = 0
 let latestAnswer = 0
 const send = window.fetch

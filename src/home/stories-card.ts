@@ -21,6 +21,7 @@ export const stories: Card = {
 export const storyList = 'stories'
 
 export async function loadStories(): Promise<void> {
+  // Only this call has `ajaxRequest` in place of the `dataAjax` that `address` adds.
   const url = `${appCfg.server_url}/getStories?ajaxRequest=1`
   const options = { silent: true, onlyLatest: storyList }
   const { reply, outcome } = await fetchReply<ServerReply<Story[]>>(url, options)
@@ -35,7 +36,7 @@ export async function loadStories(): Promise<void> {
   if (currentPage() === 'stories') reopenPage()
 }
 
-/** Whether today is within the story's dates; false if a date is unreadable. */
+/** Whether a story has started and hasn't ended yet; false if a date is unreadable. */
 function isCurrent({ start_date, end_date }: Story): boolean {
   const now = new Date()
   return (!start_date || dayIn(start_date) < now) && (!end_date || dayIn(end_date) > now)

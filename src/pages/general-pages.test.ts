@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { cdp } from 'vitest/browser'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, opens, press, shownText, signedIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { all, fieldValue, find, html, isShown } from '../core/drawing'
@@ -38,7 +38,10 @@ afterEach(() => {
 const isVisible = (selector: string) => find(selector)?.closest('.hidden') === null
 const saved = () => requests.to('updateMyPageHtml').filter(({ form }) => 'content' in form)
 
-/** Opens the story's editor, and moves the cursor to its end. */
+/**
+ * Opens the editor, and moves the cursor to the end of the story. It is Ana's from the demo, which has a link and
+ * names her team, the Tide Walkers.
+ */
 async function edit(): Promise<void> {
   await open('general-pages')
   click('#mobile_personal_edit_my_story')
@@ -100,6 +103,7 @@ test('late settings decide in which editor a story opens, and what the page offe
   PL.api_classname = undefined
   loadEdition()
   for (const page of ['home', 'general-pages']) {
+    // `open` would wait for the settings.
     location.hash = page
     await opens(page)
   }
@@ -163,15 +167,13 @@ test.each([
     click('#save-my-page-btn')
     await appears('.session-box')
   }
-  for (const [user_esid, isWriter] of [
-    ['4410202', false],
-    ['4410201', true],
-  ] as const) {
+  const [leo, ana] = ['4410202', '4410201']
+  for (const user_esid of [leo, ana]) {
     resetSession()
     signedIn({ user_esid })
     await open('home')
     await edit()
-    expect(shownText(area).includes('New words')).toBe(isWriter)
+    expect(shownText(area).includes('New words')).toBe(user_esid === ana)
   }
   click('#cancel-my-page-btn')
 })
@@ -211,8 +213,7 @@ test('after a lost answer the editor opens with the story that has arrived, not 
   )
   click('#save-my-page-btn')
   await appears('.question')
-  // "Close" keeps the text in the editor.
-  click('.question .btn:last-child')
+  press('Close')
   await vi.waitUntil(() => !find(area)?.closest('[inert]'))
   click('#cancel-my-page-btn')
   await edit()
@@ -289,6 +290,7 @@ test('a reply from before a save does not bring the old story back', async () =>
   let asked = 0
   worker.use(
     http.get('*/updateMyPageHtml', async () => {
+      // Later requests get the demo's reply.
       if (asked++ > 0) return
       await isAwaited
       return HttpResponse.json({ data: { content: 'Old', content_text: 'Old' } })

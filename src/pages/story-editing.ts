@@ -27,7 +27,7 @@ const unsaved = new Map<string, string>()
 
 const writerOf = (owner: Owner) => [appCfg.user_esid, appCfg.event_esid, owner].join()
 
-/** Whether a save wasn't taken, so that the platform may have the old or the new story. */
+/** Whether the last save was refused or lost, so that the platform may have the old or the new story. */
 const isSaveUncertain = (owner: Owner) => editorSection(owner)?.dataset.entry === 'kept'
 
 /** Loads a page's story again; undefined if that fails. */
@@ -43,6 +43,7 @@ async function loadLatest(owner: Owner, isForEditor = false): Promise<PageConten
   if (outcome === 'dropped' && isForEditor && !period.aborted) return loadLatest(owner, true)
   // Each loaded story is a new object.
   if (kept() === former) return undefined
+  // Now it is known which story the platform has.
   delete editorSection(owner)?.dataset.entry
   return kept()
 }
@@ -136,6 +137,7 @@ export async function saveStory(owner: Owner): Promise<void> {
   closeEditor(owner)
   keepSaved(owner, content, backEndCan('keepMarkup') ? content : inLines(content))
   tellOf(name, text('success_desc_text'), { title: 'success_text', goOn: () => focusStory(owner) })
+  // Shows the story as the platform has stored it.
   loadStory(owner)
 }
 

@@ -13,10 +13,10 @@ import { offerSteps, tellUnsent } from './outcome'
 import { type CaptureKind, snap } from './snapchat'
 import { openTwitterLink } from './twitter'
 
-/** LinkedIn's page to share a link, which follows this address. */
+/** LinkedIn's share page, whose address ends with the shared link. */
 const linkedInShare = 'https://www.linkedin.com/shareArticle?mini=true&url='
 
-/** Makes this the tapped share button, for which later steps work, and handles it. */
+/** Shares by a tapped button, which later steps find in `PL.element`. */
 export function openLinkChoices(button: HTMLElement): unknown {
   PL.element = button
   return linkChoicesFunctionality(button)
@@ -31,7 +31,10 @@ export function linkChoicesFunctionality(button: HTMLElement): unknown {
   if (isOf('snapchat')) return chooseSnap(button)
 }
 
-/** Asks for a picture for Facebook. Today only an app's own script can lead here: all buttons share at once. */
+/**
+ * Asks for a picture for Facebook. Only scripts in an app's `custom` folder lead here: the app's own Facebook
+ * buttons call `openFacebookLink` directly.
+ */
 function choosePicture(button: HTMLElement): void {
   createOLMbox({
     title: text('mobile_share_options_title'),
@@ -56,10 +59,12 @@ function shareOnLinkedIn(button: HTMLElement): Promise<void> {
   PL.mobile_custom_dialog_linkedin = true
   return fetchFeed(button, 'linkedin', async ({ description = '', url = '' }) => {
     const isCopied = await whilePeriod(clipboard.write(description))
+    // After the end of the session `isCopied` is undefined, and nothing is told.
     if (isCopied === false) tellUnsent()
     if (!isCopied) return
-    const post = linkedInShare + encodeURIComponent(fillLink(url))
+    // A button without one of the places in `context.ts` only copies the text.
     if (!hasContext(button, 'linkedin')) return
+    const post = linkedInShare + encodeURIComponent(fillLink(url))
     offerSteps('linkedin_custom_post_title', 'linkedin_custom_post_message', [
       {
         text: 'ok_text',
@@ -76,7 +81,7 @@ const notice = stored<1>('promptedLandscape', 'edition')
 
 /** Shares on Twitter, after a notice before the first tweet of an edition on this device. */
 function shareOnTwitter(button: HTMLElement): unknown {
-  // The notice shows only once until the app starts again, even if people change the edition.
+  // While the app runs, people don't get the notice again in another edition.
   const isNoticed = notice.read() !== undefined || !PL.twitterClickFirsttime
   if (isNoticed) return openTwitterLink(button)
   notice.keep(1)

@@ -8,6 +8,7 @@ export const sharingState = {
     twitterClickFirsttime: true,
   }),
   event: () => ({
+    /** The channels that the participant uses, and those that the event offers. */
     currentSocialChannels: undefined as SocialChannelSettings | undefined,
     /** Settles when the latest change of the channels has been sent. */
     savingSocialChannels: undefined as Promise<unknown> | undefined,
@@ -26,6 +27,7 @@ export const sharingState = {
     routeRecruit: false,
     /** Whether the list of messages is loaded or still loading, so that the next visit keeps it. */
     donationsPagePreloaded: false,
+    /** The posts that the platform can publish for the participant, and the amounts that these quote. */
     scheduledChoices: undefined as ScheduledChoiceSet | undefined,
     scheduledGoalAndAchieved: undefined as GoalAndAchieved | undefined,
   }),

@@ -11,7 +11,7 @@ const mostCharacters = 280
 
 /** Opens the composer for a tweet; the link is added after the text. */
 export function openTwitterPostPrompt({ description, link, picture: image_url = '' }: Tweet): void {
-  // Beside the link two characters stay free.
+  // Two characters are reserved beside the link, one of them for the blank before it.
   const longest = mostCharacters - (link ? link.length + 2 : 0)
   openComposer({
     title: 'mobile_social_channels_labels_twitter',

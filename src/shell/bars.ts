@@ -19,7 +19,7 @@ export function setNavBarText(): void {
 const lateSections = ['.baseTeamLink', '.baseCommunityLink', '.baseActiveLink']
 /** The period for which the bar has got its sections. */
 let arrangedFor: AbortSignal | undefined
-/** The sections that the event had the last time. `[]` is no default: in a new event `read` returns undefined. */
+/** The sections that the event had the last time. In a new event `read` returns undefined: `[]` is only the type. */
 const lastSections = stored<string[]>('sections', 'registration', [])
 
 /** The milliseconds for which the bar of a new event stays hidden until its sections are known. */
@@ -68,9 +68,10 @@ function offerBySettings(): void {
 export function showTeam(mayShowTeam: boolean): void {
   const hasTeam = mayShowTeam && backEnd() !== 'ArtezClass'
   showIf(hasTeam, '.baseTeamLink, #mobile_base_fundraise_selection_team_donations')
+  // Without a team the tabs stay, because the page may have others.
   if (hasTeam) show('#base_fundraise_selection_table')
   offerByEdition()
-  // The login page calls this, too, when there are no sections to store.
+  // The login page only resets the bar: without an event there are no sections to store.
   if (!appCfg.isSignedIn) return
   offerBySettings()
   setWaiting(false)

@@ -15,10 +15,8 @@ import { setLocalStorageObj } from '../core/store'
 
 beforeEach(async () => {
   localStorage.clear()
-  // Prevents the welcome page from showing before home.
-  for (const edition of ['halden', 'zevora', 'zevund']) {
-    setLocalStorageObj(`loggedIn${edition}`, 1)
-  }
+  // Prevents the welcome page from showing before home, in the editions of Harbour Walk and Valley Ride.
+  for (const edition of ['halden', 'zevora']) setLocalStorageObj(`loggedIn${edition}`, 1)
   await open('login')
 })
 afterEach(async () => {
@@ -93,10 +91,12 @@ test.each([
 test('the back button still works after taps while another event opens', async () => {
   signIn('kim', 'kim')
   await chooseEvent('Pine School')
+  // After a sign-in Kim is led on to the page of the school that she coordinates.
   await opens('qmr-team')
   await goTo('home')
   const slow = slowSettings()
   await switchTo('River Walk')
+  // `String`, because the app doesn't know the edition of this event.
   await vi.waitUntil(() => String(appCfg.app_name) === 'riverwalk')
   click('.baseTeamLink')
   slow.resolve()

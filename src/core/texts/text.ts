@@ -57,7 +57,7 @@ export function drawTexts(within: ParentNode = document): void {
   }
 }
 
-/** Writes a text of the app into elements, without lit-html. */
+/** Writes a text of the app into elements. */
 export function writeText(target: Target, key: TextKey, values?: Values): void {
   for (const element of all(target)) write(element, filled(key, values))
 }
@@ -73,6 +73,7 @@ function filled(key: TextKey, values: Values = {}): string {
   let result = fillPlaceholders(own, escaped)
   for (const [token, given] of Object.entries(values)) {
     const value = String(given ?? '')
+    // Not `language`, which is "fr" in Spanish editions, too.
     if (appCfg.db_language === 'fr' && vowel.test(value)) {
       result = result.replaceAll(`de ${token}`, `d'${token}`)
     }
