@@ -81,7 +81,7 @@ export async function sharePage(owner: 'personal' | 'team'): Promise<void> {
   const feed = await loadFeed(
     {
       feedname: feeds[owner],
-      // The platform expects `wildcard=0` in requests about the personal page, and only there.
+      // Of these two feeds, the platform expects `wildcard=0` only for the personal page.
       wildcard: owner === 'personal' ? 0 : undefined,
       product: appCfg.app_mode,
     },

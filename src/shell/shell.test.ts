@@ -92,7 +92,7 @@ test('the back button closes a dialog, opens the page before, and asks on the fi
   await open('home')
   await open('my-account')
   createOLMsg({ content: 'A form' })
-  // Home may have opened dialogs of its own, which Back closes one by one.
+  // Presses Back until no dialog is open.
   await vi.waitFor(() => {
     simulate.back()
     expect(document.querySelector('.modal')).toBeNull()
@@ -549,7 +549,7 @@ test('sign-out leaves nothing of the participant', async () => {
 
 test('signing out without a network ends at the login page, without a complaint', async () => {
   await open('home')
-  // A back end with all features, so that everything that could complain is there.
+  // The edition's settings have loaded, so the login page can do without new ones.
   PL.api_classname = { hasConfig: 1, config: 'ConvioClass' }
   closeModal()
   simulate.network('none')
