@@ -97,7 +97,7 @@ export const permissions = [
         'FOREGROUND_SERVICE_LOCATION',
         'POST_NOTIFICATIONS',
         'ACTIVITY_RECOGNITION',
-        // For the sign-in with Google.
+        // `@capgo/capacitor-social-login` needs this one.
         'USE_CREDENTIALS',
       ]
     : []),
