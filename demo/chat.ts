@@ -213,7 +213,7 @@ export const chatReplies = [
       return client.send(JSON.stringify({ error: tokenHasEnded }))
     }
     const { user_id, user_details } = JSON.parse(client.url.searchParams.get('json') ?? '{}')
-    const me = person(user_id, userOf(user_id).name, { ...userOf(user_id), ...user_details })
+    const me = person(user_id, userOf(user_id).name, user_details)
     const connection_id = crypto.randomUUID()
     const send = (event: object) => client.send(JSON.stringify(event))
     connections.set(connection_id, { watched: new Set(), send })

@@ -4,11 +4,12 @@ import { roster, type Teammate, teammates } from './activity-hub'
 import type { DemoRoom } from './settings'
 import { demo } from './state'
 
-/** Returns an amount as "1,234.50", or "1 234,50" in French. */
-const inDollars = (amount: number) => moneyText(amount).replace(/\s*\$/, '')
+/** Returns an amount without its dollar sign: "1,234.50", or "1 234,50" in French. */
+const plainAmount = (amount: number) => moneyText(amount).replace(/\s*\$/, '')
 
-/** The number of further teammates, who have raised five dollars each. */
-const riders = () => (demo.event.id === '3301' ? 990 : 0)
+const valleyRide = '3301'
+/** The number of further teammates, who have raised five dollars each: in the Valley Ride the list is long. */
+const riders = () => (demo.event.id === valleyRide ? 990 : 0)
 
 export function raisedBy({ share }: Teammate): number {
   const { team, achieved } = demo.registration
@@ -24,8 +25,8 @@ function members() {
     const isSelf = member.user_esid === demo.user
     return {
       ...member,
-      achieved: inDollars(raised.get(member.user_esid) ?? achieved),
-      goal: inDollars(isSelf ? goal : 2000 - at * 250),
+      achieved: plainAmount(raised.get(member.user_esid) ?? achieved),
+      goal: plainAmount(isSelf ? goal : 2000 - at * 250),
       team_captain: isSelf && team.captain,
     }
   })
@@ -63,8 +64,8 @@ function companyTeams() {
 const companyTeam = (teamName: string, teamCaptain: string, achieved: number, goal: number) => ({
   teamName,
   teamCaptain,
-  achieved: inDollars(achieved),
-  goal: inDollars(goal),
+  achieved: plainAmount(achieved),
+  goal: plainAmount(goal),
 })
 
 export const teams: DemoRoom = {

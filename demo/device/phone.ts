@@ -25,7 +25,7 @@ export function playPhone(): void {
   playOtherApps()
   play(browsers, {
     watchInApp: async (...page) => openDemoBrowser(...page),
-    // The page closes by its outcome.
+    // Both buttons of the played page close it.
     openUntilClosed: (url) =>
       new Promise((resolve) => openDemoBrowser(url, closeDemoBrowser, resolve)),
     close: async () => closeDemoBrowser(),
@@ -43,7 +43,7 @@ export function playPhone(): void {
 
 function playCamera(): void {
   const { ask } = chosenFile
-  // Without a prepared file the developer chooses one.
+  // Without a prepared file the developer chooses one; `null` stands for a participant who cancels.
   play(chosenFile, {
     ask: async (type) => (standIn.file === undefined ? await ask(type) : standIn.file) ?? undefined,
   })

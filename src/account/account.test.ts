@@ -23,6 +23,8 @@ import { loginPageBeforeShow } from './login'
 
 const requests = recordRequests()
 const sentTo = requests.to
+/** Waits until all cards of home have loaded. */
+const homeIsComplete = () => vi.waitUntil(() => !find('#home .coming'))
 const isTicked = (box: string) => document.querySelector<HTMLInputElement>(box)?.checked
 
 beforeEach(async () => {
@@ -54,6 +56,7 @@ test.each([
       'Error',
       'Try again',
     ])
+    // "Log In" is grey while a field is empty, but can be tapped.
     expect(find('#submit')?.matches('.submit-disabled')).toBe(true)
     expect(sentTo('login')).toHaveLength(0)
   },
@@ -81,6 +84,7 @@ test.each([
   simulate.resume()
   expect(sentTo('loginKeepAlive')).toHaveLength(0)
   expect(PL.refresh_post_data).toBeUndefined()
+  // The iPhone wasn't asked to keep the wrong password.
   expect(simulate.handedOver).toEqual([])
 })
 
@@ -135,16 +139,17 @@ test.each(['unreadable', '7', '{"help":{},"register":[]}'])(
   async (data) => {
     signIn()
     await chooseEvent('Harbour Walk')
-    await vi.waitUntil(() => !find('#home .coming'))
+    await homeIsComplete()
     PL.logout()
     await opens('login')
-    for (const key of [...Object.keys(localStorage), 'finished_2701_4410201'])
+    const unsentActivities = 'finished_2701_4410201'
+    for (const key of [...Object.keys(localStorage), unsentActivities])
       localStorage.setItem(key, data)
     await loginPageBeforeShow()
     await vi.waitUntil(() => isShown('#biometric-login-box-fieldset'))
     signIn()
     await chooseEvent('Harbour Walk')
-    await vi.waitUntil(() => !find('#home .coming'))
+    await homeIsComplete()
     expect(isShown('#bottom_nav_container .baseTeamLink')).toBe(true)
   },
 )
@@ -157,6 +162,7 @@ function restart(): void {
 
 test('the chosen event becomes the current one, and is taken without asking the next time', async () => {
   signIn()
+  // Two people of this account take part in the Lighthouse Run, Ana and Leo.
   await chooseEvent('Leo')
   expect([appCfg.event_esid, appCfg.user_esid, appCfg.event_name]).toEqual([
     '2702',
@@ -174,7 +180,7 @@ test('the chosen event becomes the current one, and is taken without asking the 
 async function leaveEvent(name: string): Promise<void> {
   signIn()
   await chooseEvent(name)
-  await vi.waitUntil(() => !find('#home .coming'))
+  await homeIsComplete()
   requests.sent.length = 0
   restart()
   // The last request of the login page.
@@ -198,7 +204,7 @@ test('a return to the last event loads everything in parallel, and home requests
   await vi.waitUntil(() => sentTo('myFundraising').length > 0)
   welcome()
   await opens('home')
-  await vi.waitUntil(() => !find('#home .coming'))
+  await homeIsComplete()
   const names = requests.sent.map(({ name }) => name)
   // Only the list of events in the top bar is loaded again.
   expect(names.filter((name, at) => names.indexOf(name) < at)).toEqual(['halden/myEvents'])
@@ -221,6 +227,7 @@ test('the request for an event that is gone is answered before the next event is
   const data = [{ id: '2702', name: 'Lighthouse Run' }]
   worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: true, data })))
   signIn()
+  // The password is removed once the sign-in is accepted.
   await vi.waitUntil(() => PL.eventsLength === 1 && !fieldValue('#password'))
   expect(sentTo('setCurrentEvent').map(({ name }) => name)).toEqual([
     'halden/setCurrentEvent/2701/4410201',
@@ -315,6 +322,7 @@ test('a refused event leaves the former one in place', async () => {
   await switchTo('Valley Ride')
   await appears('.modal')
   expect(shownText('.modal__message')).toBe('Closed')
+  // Text that looks like a number is read from the device's storage as one.
   expect([appCfg.event_esid, getLocalStorageObj('event_esid')]).toEqual(['2701', 2701])
   expect(PL.teamMemberEmailList).toEqual({ 7: 'leo@example.org' })
 })
@@ -561,6 +569,7 @@ test('a slow sign-in is ended if people have gone on to the registration', async
   )
   signIn()
   await open('register-info')
+  // `open` has set it to true.
   appCfg.isSignedIn = false
   await vi.waitUntil(() => sentTo('logout').length > 0)
   expect([currentPage(), appCfg.isSignedIn]).toEqual(['register-info', false])
@@ -639,6 +648,7 @@ test.each([
   click('#my_account_check_admin_switch_row')
   await opens('check-deposit-admin-find-event')
   expect([appCfg.app_name, PL.check_deposit_vendor]).toEqual(['halden', undefined])
+  // Neither a push message nor an address opens pages of participants.
   simulate.push('', { callFunction: 'openHome', silentMode: '' })
   for (const page of ['home', 'tellgrove']) {
     location.hash = page
@@ -755,6 +765,7 @@ test('a face sign-in stays enabled with its own name, also after another name wa
 
 test('the next person’s sign-in removes the former one’s Facebook session and lists, also without a sign-out', async () => {
   simulate.facebook('token of Kim')
+  // A volunteer's list of participants, and the note about an unfinished photo.
   const traces = ['halden_2701_volunteer.txt', 'begun.json']
   for (const name of traces) await files.write(name, '[{"name":"Priya Nair"}]')
   const accountOfKim = '4410401'
@@ -814,6 +825,7 @@ test('the rows that depend on home’s requests appear also while My Account is 
   await open('my-account')
   const rows = ['#my_account_event_news_row', '#my_account_event_questions_row']
   expect(rows.map((row) => isShown(row))).toEqual([false, false])
+  // The rows appear under an open dialog, too.
   createOLMbox({ title: 'Strava', message: 'Disconnect?' })
   held.resolve()
   await vi.waitFor(() => expect(rows.map((row) => isShown(row))).toEqual([true, true]))
@@ -871,6 +883,7 @@ test.each([
 
 test('the registration finds the app’s events also before the settings have loaded', async () => {
   await startWithoutSettings()
+  // The registration begins with the events near this position.
   simulate.position({ latitude: 44.6, longitude: -63.6 })
   click('#login-register-link')
   await opens('register-zip')
@@ -925,7 +938,7 @@ test('a Classy event signs in on its own page; a refusal brings the login page b
   expect(isShown('#login .credentials')).toBe(true)
 })
 
-test('after an event with another sign-in people type and sign in at once, though no settings come', async () => {
+test('after a Classy event people can sign in by name and password at once, even if no settings load', async () => {
   const configs = { api_classname: { hasConfig: 1, config: 'ClassyClass' } }
   worker.use(http.get('*/mobiles/zevora/getMultipleConfig/*', () => HttpResponse.json({ configs })))
   signIn()
@@ -981,7 +994,7 @@ test.each([
   [0, 100, ', at the second try'],
 ])(
   'an ended session is renewed unnoticed at a return, in %i ms, with a refusal after %i ms%s',
-  async (renewing, refusing, again) => {
+  async (renewing, refusing, secondTry) => {
     signIn()
     await chooseEvent('Harbour Walk')
     let hasEnded = true
@@ -997,7 +1010,8 @@ test.each([
     }
     worker.use(http.post('*/loginKeepAlive', renew), http.get('*/getThings', answer))
     // A phone that wakes up has its network only a moment later.
-    if (again) worker.use(http.post('*/loginKeepAlive', () => HttpResponse.error(), { once: true }))
+    if (secondTry)
+      worker.use(http.post('*/loginKeepAlive', () => HttpResponse.error(), { once: true }))
     const asking = fetchReply(address('getThings'))
     simulate.resume()
     expect((await asking).reply).toEqual({ success: true })

@@ -41,6 +41,7 @@ function maySignIn(page: string): boolean {
   return protocol === 'https:' && [platform, ...appCfg.sign_on_hosts].includes(hostname)
 }
 
+/** Signs in with the token, which the platform calls `consID` for all services. */
 async function exchangeToken(consID: string): Promise<void> {
   showLoader('login')
   const { outcome, reply } = await fetchReply<LoginReply>(address('loginWithConsID'), {

@@ -9,7 +9,7 @@ import type { TextKey } from '../strings'
 import { type Challenge, type ChallengeKind, isAchieved } from './challenge'
 import { dateRange, dayCount, daysLine } from './challenge-days'
 
-/** The details of a challenge, with the buttons to join, leave and share it. */
+/** The details of a challenge; `challenge-sharing.ts` adds the buttons to share it. */
 export function challengeView(challenge: Challenge, kind: ChallengeKind): Content {
   const { description, image_url, image_alt_text } = challenge
   return html`
@@ -37,7 +37,7 @@ export function challengeView(challenge: Challenge, kind: ChallengeKind): Conten
     ${mayLeave(challenge, kind) ? leaveButton(challenge) : nothing}`
 }
 
-/** The heading of a challenge that isn't achieved. Unlike the lists, it rounds 0 days up to 1 for every kind. */
+/** The heading of a challenge that isn't achieved. */
 function heading(challenge: Challenge, kind: ChallengeKind): Content {
   const isIn = kind === 'active'
   const youAreIn = text('mobile_get_active_badge_details_youre_in')

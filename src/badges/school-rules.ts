@@ -1,4 +1,4 @@
-import { all, find } from '../core/drawing'
+import { find } from '../core/drawing'
 import { isSchoolEdition } from '../core/edition/editions'
 import { currentPage, hasPage } from '../core/pages'
 import { PL } from '../core/pl'
@@ -22,12 +22,13 @@ export function applySchoolRules({ is_coordinator, event_type, data }: BadgeSumm
 
 /** Preselects the school's kind of event, jumping or hoops, in the form that adds a student. */
 function offerEventTypes(type: string | undefined): void {
+  // The platform's codes for the kinds of events
   const isJump = type === 'lupr'
   const isHoops = type === 'tosq'
-  const choices = { eventTypeJump: isJump, eventTypeHoops: isHoops }
-  for (const [id, isChosen] of Object.entries(choices)) {
-    for (const choice of all(`#${id}`)) (choice as HTMLInputElement).defaultChecked = isChosen
-  }
+  const jump = find<HTMLInputElement>('#eventTypeJump')
+  const hoops = find<HTMLInputElement>('#eventTypeHoops')
+  if (jump) jump.defaultChecked = isJump
+  if (hoops) hoops.defaultChecked = isHoops
   // Only jumping events have shirts in the smallest size.
   if (isJump || isHoops) offerSmallestShirt(isJump)
 }
@@ -37,6 +38,7 @@ function offerSmallestShirt(isOffered: boolean): void {
   const sizes = find<HTMLSelectElement>('#imported_shirt')
   const smallest = sizes?.querySelector(`option[value="${size}"]`)
   if (!isOffered) smallest?.remove()
+  // The first option is the empty one.
   else if (!smallest) sizes?.add(new Option(plain('shirt_youth_small'), size), 1)
 }
 

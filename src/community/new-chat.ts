@@ -35,6 +35,7 @@ function addressTo(users: ChatUser[]): void {
   // Leaves out people who were blocked after they had been chosen.
   const recipients = users.filter(({ id }) => !isBlocked(id))
   showView(view)
+  // The message is kept under its recipients until it is sent, and shows again with a new chat with them.
   Object.assign(shownWriting() ?? {}, { recipients, about: idsOf(recipients) })
   draw('#private_chat_recipient', namesOf(recipients) || text('private_chat_recipient'))
 }
@@ -74,11 +75,11 @@ export async function showSelectMemberDialog(
   draw(place, html`<div class="rows">${[...others, ...listed].map(choice)}</div>`)
 }
 
-/** Returns to the message, for the ticked people. "Cancel" removes all recipients, also those chosen before. */
-export function exitSelectRecipients(isDone: boolean): void {
-  // "Next" changes nothing while the list isn't loaded.
-  if (isDone && !find('#community_recipient_list input')) return showView(view)
-  const ticked = isDone ? all('#community_recipient_list :checked') : []
+/** Returns to the message: "Next" addresses it to the ticked people, "Cancel" to nobody. */
+export function exitSelectRecipients(isNext: boolean): void {
+  // Before the list has loaded, "Next" changes nothing.
+  if (isNext && !find('#community_recipient_list input')) return showView(view)
+  const ticked = isNext ? all('#community_recipient_list :checked') : []
   addressTo(ticked.map((checkbox) => JSON.parse((checkbox as HTMLInputElement).value)))
 }
 
@@ -93,14 +94,15 @@ export async function createPrivateChat(): Promise<void> {
   if (!isComplete || !message) return
   if (recipients.length === 0) return showSelectMemberDialog()
   const chatName = `${namesOf(recipients)}${colon()} ${nameOf(message)}`
+  const openChatList = baseCommunityPrivateClick
   const { isTaken, isHere } = await sendWriting(
     chatName,
     toChat((chat) => {
       const members = new Set([...recipients.map(({ id }) => id), chat.userID ?? ''])
       return chat.channel('messaging', { members: [...members] })
     }, message),
-    baseCommunityPrivateClick,
+    openChatList,
   )
   if (isTaken) saySent(chatName)
-  if (isTaken && isHere) baseCommunityPrivateClick()
+  if (isTaken && isHere) openChatList()
 }

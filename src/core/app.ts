@@ -22,13 +22,13 @@ export const appValues = () => ({
   /** A square SVG or PNG; the app's icon shows it on `primary_color`. */
   logo: '',
   logo_fr: '',
-  /**
-   * The colours of all the app's editions. The primary colour is the background of white text. An empty
-   * `bars_color` means the secondary colour.
-   */
+  /** The look of the app, in all its editions. */
   theme: {
+    /** Whether the login page asks for the event before the sign-in. */
     enable_login_pre_event_list: false,
+    /** The colour of progress bars; if empty, they have the secondary colour. */
     thermo_bar_color: '#A05FA6',
+    /** The background of white text. */
     primary_color: '',
     secondary_color: '',
   },

@@ -53,12 +53,14 @@ export type Room = {
     /** Fields that are reset with the event. */
     event?: () => object
   }
+  /** The functions that other rooms call through `PL`. */
   operations?: object
   pages?: Page[]
   /** The cards for home, by the names of their places there. */
   cards?: Partial<Record<CardName, Card>>
   /** Steps of home that belong to no card. */
   homeSteps?: HomeStep[]
+  /** The functions that markup names in `data-action`. */
   // biome-ignore lint/suspicious/noExplicitAny: actions take the texts that the markup gives them
   actions?: Record<string, (...texts: any[]) => unknown>
 }

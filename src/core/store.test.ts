@@ -20,15 +20,15 @@ test.each([
 })
 
 test('a value that the device can’t store is kept as long as the app runs', () => {
-  setLocalStorageObj('event', 'former')
+  setLocalStorageObj('event', 'stored before')
   const refusal = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new DOMException('', 'QuotaExceededError')
   })
   expect(setLocalStorageObj('event', { id: 1 })).toBe(false)
   expect(getLocalStorageObj('event')).toEqual({ id: 1 })
   refusal.mockRestore()
-  expect(setLocalStorageObj('event', 'next')).toBe(true)
-  expect(getLocalStorageObj('event')).toBe('next')
+  expect(setLocalStorageObj('event', 'stored after')).toBe(true)
+  expect(getLocalStorageObj('event')).toBe('stored after')
 })
 
 test.each([

@@ -92,6 +92,7 @@ export function deposit(): Deposit {
 
 export const forgetDeposit = (): boolean => deposits.delete(owner())
 
+/** The credit until staff choose whom it goes to. */
 export const noCredit = (): CreditTarget => ({ within: 'Participant' })
 
 /** Whether staff are correcting a check that is already on their list. */

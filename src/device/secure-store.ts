@@ -1,6 +1,9 @@
 const plugin = () => import('@aparajita/capacitor-secure-storage')
 
-/** The device's protected store for secrets: the keychain on iOS, the keystore on Android. */
+/**
+ * The device's protected store for passwords: the keychain on iOS, the keystore on Android. Errors are ignored,
+ * because people can type their password instead.
+ */
 export const secureStore = {
   async get(key: string): Promise<string | undefined> {
     const { SecureStorage } = await plugin()

@@ -34,6 +34,7 @@ test('the card shows as long as there is a link, a picture or a way to add one',
   PL.changePage('#home')
   await vi.waitUntil(() => picture() === '')
   expect(isShown('#home_personal_page')).toBe(true)
+  // With this back end nobody can add a photo.
   PL.api_classname = { hasConfig: 1, config: 'ArtezClass' }
   PL.changePage('#home')
   await vi.waitUntil(() => !isShown('#home_personal_page'))

@@ -28,6 +28,7 @@ export function openTeamView(): void {
 export const progressTaps = {
   ...tabTaps,
   fundraisingBasicDataSelectionMyProgressClick(): void {
+    // Otherwise data that arrive after the tap would open the team's tab.
     PL.defaultTeamProgress = false
     tabTaps.fundraisingBasicDataSelectionMyProgressClick()
     if (hasOneLeaderboard()) offerLeaderboardOf('participants')

@@ -14,7 +14,7 @@ type PhotoRequest = {
   isTaken?(reply?: PhotoReply | null): boolean
 }
 
-/** Returns what sends the platform a picture, or the name of a stored one. */
+/** Returns a `send` for `save`. The request holds a picture, or the name of one in the storage. */
 export const postPhoto = (
   endpoint: string,
   { query, data, isTaken = succeeded }: PhotoRequest,

@@ -54,7 +54,7 @@ export async function shareFacebookFeed(request: FacebookShareRequest): Promise<
   displayMsg(text(message), text('success_text'), text('ok_text'))
 }
 
-/** Shares the link of a post of the event's news. No page offers this today. */
+/** Shares the link of a post of the event's news. Only an app's own script can add a button for this. */
 export function openShareFbNews(post: HTMLElement): unknown {
   if (!appCfg.urls.feed) {
     return displayMsg('Social feed url is not defined in app', text('notice'), text('ok_text'))

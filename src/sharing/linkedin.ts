@@ -14,6 +14,7 @@ import { linkChoicesFunctionality } from './link-choices'
 /** Asks for the permission to post on LinkedIn, and then continues the share. */
 async function authLinkedIn(button: HTMLElement): Promise<void> {
   if (!(await isLinkedInReady())) return
+  // With this setting people post on LinkedIn's own page instead of in the composer.
   await (PL.mobile_custom_dialog_linkedin
     ? linkChoicesFunctionality(button)
     : openLinkedInLink(button))
@@ -24,6 +25,7 @@ export async function openLinkedInLink(button = PL.element): Promise<void> {
   if (!button) return
   if (!appCfg.LinkedInConnected) return authLinkedIn(button)
   await fetchFeed(button, 'linkedin', ({ title, description = '', linkedin_image }) => {
+    // An app's own script can have made a picture, for one post only.
     const image = PL.localPicturePath || linkedin_image
     PL.localPicturePath = ''
     openComposer({
@@ -59,9 +61,10 @@ export async function shareLinkedInButton(
   share: LinkedInShare,
   button = PL.element,
 ): Promise<void> {
-  const name = share.comment || share.title || plain('mobile_social_channels_labels_linkedin')
+  const nameInMessages =
+    share.comment || share.title || plain('mobile_social_channels_labels_linkedin')
   const send = () => shareLinkedIn(share, button)
-  await publish(name, 'linkedin_post_message', send, reasonOf)
+  await publish(nameInMessages, 'linkedin_post_message', send, reasonOf)
 }
 
 /** `auth` means that the participant has to allow posts on LinkedIn again. */
@@ -81,7 +84,7 @@ async function shareLinkedIn(
   const answer = await byPlatform<LinkedInReply>('postLinkedIn', post)()
   if (!answer.reply?.auth) return answer
   appCfg.LinkedInConnected = false
-  // An open composer keeps its text, so people share again from there.
+  // Asks for the permission again. An open composer keeps its text, so people share again from there.
   if (find('#linkedin-comment')) isLinkedInReady()
   else if (button) authLinkedIn(button)
   return { outcome: 'dropped' }

@@ -23,6 +23,9 @@ export type ScheduledChoiceSet = {
   modified_time?: string
 }
 
+/** The page with the form for scheduled posts. */
+const page = 'base-messages'
+
 type Amount = number | string | undefined
 /** The amounts that the posts quote. */
 export type GoalAndAchieved = { data?: { goal?: Amount; achieved?: Amount } }
@@ -76,22 +79,23 @@ const areEqual = ({ data: one }: GoalAndAchieved, { data: other }: GoalAndAchiev
 export function getSelectedScheduledChoiceCb(choices: ScheduledChoiceSet): void {
   PL.scheduledChoices = choices
   if (!isChanged() || !rows()) drawSchedule(choices)
+  // The tab is offered as long as the date of a post is ahead.
   showSchedule((choices.data ?? []).some(({ ScheduleChoice }) => ScheduleChoice?.active))
 }
 
 /** Loads the saved choice at each visit of the tab; changes that the platform hasn't taken stay. */
 export function refreshScheduleChoices(): void {
-  if (isHeld('base-messages')) return
+  if (isHeld(page)) return
   // The networks are switched off first, because the platform leaves them out if none was saved.
   drawChannels({ twitter_enabled: 0, linkedin_enabled: 0 })
-  emptyForm('base-messages')
+  emptyForm(page)
   draw(list, loadingNotice())
   getSelectedScheduledChoice()
 }
 
 /** Loads the latest posts when people return to the app; the shown ones stay, but are blocked until then. */
 export async function renewScheduleChoices(): Promise<void> {
-  if (isHeld('base-messages')) return
+  if (isHeld(page)) return
   const unblock = block('.schedule__form')
   const outcome = await loadChoices()
   unblock()

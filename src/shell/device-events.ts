@@ -35,9 +35,9 @@ export function listenToDeviceEvents(): void {
 function leaveTopmost(): boolean {
   // People have pressed a key or Back, so a dialog that opens now may take the focus from a field.
   noteWriting()
+  if (leaveLatestDialog()) return true
   // The details of a challenge replace the content of their page.
   const leaveChallenge = find('.page:not(.hidden) > .challenge-details:not(.hidden) > .back')
-  if (leaveLatestDialog()) return true
   if (leaveChallenge) leaveChallenge.click()
   else if (isShown('#eventList')) collapseMyEvents()
   else return false
@@ -71,11 +71,14 @@ function handleOpenURL(address: string): void {
 
 const tellPhoneNeeded = () => displayMsg(text('phone_needed'), text('notice'), text('ok_text'))
 
-/** Applies the phone's text size, within limits. With small text an iPhone would zoom in on focused fields. */
+/**
+ * Applies the phone's text size. All sizes above 125% become 125% on phones, and 150% on tablets. With small text
+ * an iPhone would zoom in on focused fields.
+ */
 function getTextZoomCallback(percent: number): void {
-  const cap = appCfg.app_mode === 'tablet' ? 150 : 125
+  const largest = appCfg.app_mode === 'tablet' ? 150 : 125
   const least = appCfg.mobileOS === 'ios' ? 100 : 0
-  setTextZoom(percent > 125 ? cap : Math.max(percent, least))
+  setTextZoom(percent > 125 ? largest : Math.max(percent, least))
 }
 
 function isScreenReaderRunningCallback(isRunning: boolean): void {

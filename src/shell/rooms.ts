@@ -23,6 +23,7 @@ async function enterInSteps(rooms: Room[]): Promise<void> {
     since = performance.now()
   }
   allowActions(rooms)
+  // Only now all pages are known.
   removeDeadLinks()
 }
 

@@ -8,6 +8,7 @@ import { cleanMarkup } from './outside-markup'
  * replacement.
  */
 export function overrideTexts(strings: Record<string, string | null>): void {
+  // Removes the former replacements.
   useOwnTexts()
   const texts = langCfg[appCfg.language] as Record<string, unknown>
   for (const [key, value] of Object.entries(strings)) {

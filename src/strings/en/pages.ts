@@ -1,8 +1,10 @@
 export const pages = {
+  // The event has no message for sharing its pages.
   share_page_missing: 'feed for share page is not setup!',
   link_not_copied: "The link can't be copied on this device.",
   mobile_check_deposit_review_missing_required: 'Please fill in all required fields.',
   team_page_stats_title: 'Stats',
+  // <stats> is `team_page_stats_title`.
   team_stats_title: '<team> <stats>',
   company_teams_title: '<company_name> Teams',
   success_desc_text: 'Your page has been updated!',
