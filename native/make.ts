@@ -16,6 +16,7 @@ async function makeProject(platform: string) {
   await run(`cap add ${platform}`)
 }
 
+// Read before the old iOS project, which holds it, is deleted.
 const team = signingTeam()
 await run('vite build')
 await Promise.all(['android', 'ios'].map(makeProject))

@@ -1,4 +1,4 @@
-// The app's privacy manifest for Apple, in Apple's terms.
+// The app's privacy manifest for Apple, in Apple's terms and spelling.
 import { hasAccounts, usesAnalytics, usesFacebook, vendorsFile } from './app.ts'
 
 /** The kinds of data that are sent with the person's identity. */
@@ -28,12 +28,13 @@ const ofUse =
   hasFirebase && usesAnalytics ? ['ProductInteraction', 'DeviceID', 'CoarseLocation'] : []
 const byPurpose = { AppFunctionality: [...personal, ...ofCrashes], Analytics: ofUse }
 
-/** Apple's codes for why the app reads files' dates and settings: they are its own. */
+/** Apple's codes for apps that read only the dates of their own files, and their own settings. */
 const reasons = { FileTimestamp: 'C617.1', UserDefaults: 'CA92.1' }
 
 export const privacy = {
   // Apple counts Facebook's sign-in as tracking, for people who permit it.
   NSPrivacyTracking: usesFacebook,
+  // Facebook's software sends to this host what counts as tracking.
   NSPrivacyTrackingDomains: usesFacebook ? ['ep1.facebook.com'] : [],
   NSPrivacyCollectedDataTypes: [...new Set(Object.values(byPurpose).flat())].map((kind) => ({
     NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${kind}`,

@@ -11,45 +11,48 @@ import { loginGoogleUser } from './google-fit'
 import { loginFitbitUser, loginStravaUser } from './service-links'
 import { isLinkKnown, isOffered, type SourceName, sources } from './sources'
 
-type Event = [category: string, action: string, label: string]
+type AnalyticsEvent = [category: string, action: string, label: string]
 
-/** The ids and analytics events of the panel on home and on the activity page. Not all services have events. */
+/**
+ * The panels on home and on the activity page. `prefix` begins the ids and texts; the others are analytics events,
+ * which not all services have.
+ */
 const places = {
   home: {
-    ids: 'home_page_motion' as const,
+    prefix: 'home_page_motion' as const,
     opened: {
       apple: ['home', 'activity', 'connect apple health'],
       google: ['home', 'activity', 'connect google health'],
       strava: ['home', 'activity', 'connect strava'],
       garmin: ['home', 'activity', 'connect garmin'],
-    } as Partial<Record<SourceName, Event>>,
-    explained: ['home', 'activity', 'whats this'] as Event,
+    } as Partial<Record<SourceName, AnalyticsEvent>>,
+    explained: ['home', 'activity', 'whats this'] as AnalyticsEvent,
   },
   getActive: {
-    ids: 'mobile_get_active' as const,
+    prefix: 'mobile_get_active' as const,
     opened: {
       apple: [activityCategory, 'sync', 'apple health'],
       google: [activityCategory, 'sync', 'google fit'],
       strava: [activityCategory, 'sync', 'strava'],
-    } as Partial<Record<SourceName, Event>>,
-    explained: [activityCategory, 'sync', "what's this?"] as Event,
+    } as Partial<Record<SourceName, AnalyticsEvent>>,
+    explained: [activityCategory, 'sync', "what's this?"] as AnalyticsEvent,
   },
 }
 type Place = keyof typeof places
 
 const container = (place: Place, source: SourceName) =>
-  `${places[place].ids}_not_authed_container_${source}`
+  `${places[place].prefix}_not_authed_container_${source}`
 
 /** The panel that offers to link a fitness service. It shows in place of the figures until one is linked. */
 export const connectPanel = (place: Place): string => `
-  <section id="${places[place].ids}_not_authed_div"
-    class="card hidden ${places[place].ids}_not_authed_div ${places[place].ids}_div">
+  <section id="${places[place].prefix}_not_authed_div"
+    class="card hidden ${places[place].prefix}_not_authed_div ${places[place].prefix}_div">
     <div class="head">
-      <h2 langId="${places[place].ids}_not_authed_header"></h2>
+      <h2 langId="${places[place].prefix}_not_authed_header"></h2>
       <button data-action="explainConnecting" data-args='["${place}"]'
         langId="mobile_get_active_what_is_this_button"></button>
     </div>
-    <p class="sub" langId="${places[place].ids}_not_authed_subheader"></p>
+    <p class="sub" langId="${places[place].prefix}_not_authed_subheader"></p>
     <div class="choices">${sources.map((source) => button(place, source)).join('')}</div>
   </section>`
 
@@ -62,11 +65,12 @@ const button = (place: Place, { name, icon }: (typeof sources)[number]) => `
 
 /** Strava's guidelines prescribe the words of its button. */
 const labelOf = (place: Place, name: SourceName): TextKey =>
-  name === 'strava' ? 'connect_with_strava' : `${places[place].ids}_not_authed_${name}_button`
+  name === 'strava' ? 'connect_with_strava' : `${places[place].prefix}_not_authed_${name}_button`
 
 /** Shows the buttons of the services that this event and this phone have. */
 export function offerSources(): void {
   for (const { name } of sources) {
+    // Until the platform has said whether an account is linked, its button stays hidden.
     const canLink = isOffered(name) && isLinkKnown(name)
     showIf(canLink, `#${container('home', name)}, #${container('getActive', name)}`)
   }
@@ -84,6 +88,7 @@ const connections: Record<SourceName, () => Promise<void>> = {
 export function connectSource(source: SourceName, place: Place): void {
   const opened = places[place].opened[source]
   if (opened) PL.gaTrackEvent(...opened)
+  // Analytics has no events for the other services.
   const isReported = ['apple', 'google', 'strava'].includes(source)
   const report = (step: string) => {
     if (isReported) PL.gaTrackEvent(activityCategory, `connect ${source}`, step)

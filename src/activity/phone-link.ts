@@ -4,7 +4,7 @@ import { personHere, stored } from '../core/store'
 import { enableDisableMotionUI, isAccountLinked } from './display'
 import { tellLost } from './sources'
 
-/** The participants who have linked this phone's health data. `[]` only says that the stored value is a list. */
+/** The participants who have linked this phone's health data. `[]` is an example of the type, for `stored`. */
 const onDevice = stored<string[]>('healthDataOwners', 'device', [])
 const owners = (): string[] => onDevice.read() ?? []
 const participant = () => String(personHere())

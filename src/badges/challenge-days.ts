@@ -3,8 +3,8 @@ import { plain } from '../core/texts/text'
 import type { Challenge } from './challenge'
 
 /**
- * How many days are left until a challenge starts or ends. With `zeroIsOne`, a challenge that starts in
- * 0 days shows as starting in 1 day.
+ * "3 days until challenge starts" or "4 days left". A challenge that starts in 0 days counts as begun or, with
+ * `zeroIsOne`, as starting in 1 day.
  */
 export function daysLine(challenge: Challenge, { zeroIsOne }: { zeroIsOne: boolean }): string {
   const { days_until_start, days_left } = challenge
@@ -28,7 +28,7 @@ export function dateRange({ start_date, end_date }: Challenge): string | undefin
   if (!start || !end) return undefined
   const days = new Intl.DateTimeFormat(appCfg.db_language, { month: 'long', day: 'numeric' })
   const range = days.formatRange(start, end)
-  // A range that crosses the new year is formatted with its years, for which the line has no space.
+  // A range that crosses the new year has its years, in Spanish after "de". The line has no space for them.
   return range.replace(/(,| de)? \d{4}/g, '').replace(/\s*–\s*/, ' - ')
 }
 

@@ -59,6 +59,7 @@ function pictureOrFilm({
 function drawButton(sponsor: FeaturedSponsor) {
   const { sponsor_button_text: name = '', sponsor_button_action: action } = sponsor
   const visit = () => {
+    // Analytics knows the buttons by their names without apostrophes.
     PL.gaTrackEvent('mobile home', 'featured sponsor tile', name.replaceAll("'", ''))
     if (action !== 'SPONSORBOOTH') openLink(action)
     else openSponsorBooth(sponsor.sponsor_name ?? '', sponsor.sponsor_booth_html ?? '')

@@ -8,19 +8,23 @@ import { PL, resetEvent } from '../core/pl'
 
 afterEach(() => useEdition('halden'))
 
+/** The platform's codes for events with gifts and without. */
+const [withGifts, withoutGifts] = ['1', '3']
+
 /** Opens home with a gift for each entry of `earned`, which tells whether the student has it already. */
-async function openHome(earned: boolean[], { secondTitle = 'Cap' } = {}): Promise<void> {
+async function openHome(earned: boolean[]): Promise<void> {
   const data = earned.map((enabled, at) => ({
     enabled,
-    title: at === 1 ? secondTitle : `Gift ${at}`,
-    subtitle: 'For $5',
+    title: ['Cap', 'Mystery Gift', 'Flag'][at] ?? 'Mug',
+    subtitle: 'for $5',
     url_enabled: 'https://platform.example/badges/gift.png',
     url_disabled: 'https://platform.example/badges/gift.png',
     title_enabled: 'Yours',
     title_disabled: 'Not yet',
   }))
-  const reply = { status: 'success', instant_type: '1', data }
+  const reply = { status: 'success', instant_type: withGifts, data }
   worker.use(http.get('*/getThankYouGifts', () => HttpResponse.json(reply)))
+  // The event begins anew on another page, so that home loads these gifts when it opens.
   await open('my-account')
   resetEvent()
   signedIn()
@@ -30,7 +34,7 @@ async function openHome(earned: boolean[], { secondTitle = 'Cap' } = {}): Promis
 }
 
 test('the gifts tab says what is earned and what comes next', async () => {
-  await openHome([true, false, true, false], { secondTitle: 'Mystery Gift' })
+  await openHome([true, false, true, false])
   expect(isShown('#home_page_tabs_div')).toBe(true)
   click('#home_page_tabs_thank_you_gifts')
   expect(isShown('#home_page_missions')).toBe(false)
@@ -38,10 +42,11 @@ test('the gifts tab says what is earned and what comes next', async () => {
   expect(
     all('.home_page_thank_you_gifts_tab_grid > div').map(({ ariaLabel }) => ariaLabel),
   ).toEqual([
-    'Earned Gift 0 For $5 Gift',
-    'Not Earned Mystery Gift For $5 Students can earn up to 20 Mystery Gifts UP NEXT Gift',
-    'Earned Gift 2 For $5 Gift',
-    'Not Earned Gift 3 For $5 Gift',
+    // The word "Gift" ends each of these texts.
+    'Earned Cap for $5 Gift',
+    'Not Earned Mystery Gift for $5 Students can earn up to 20 Mystery Gifts UP NEXT Gift',
+    'Earned Flag for $5 Gift',
+    'Not Earned Mug for $5 Gift',
   ])
 })
 
@@ -57,7 +62,6 @@ test('if there are no more gifts, the missions show in place of the open gifts t
   await openHome([true])
   click('#home_page_tabs_thank_you_gifts')
   expect(isShown('#home_page_missions')).toBe(false)
-  const withoutGifts = '3'
   const reply = { status: 'success', instant_type: withoutGifts, data: [] }
   worker.use(http.get('*/getThankYouGifts', () => HttpResponse.json(reply)))
   PL.changePage('#home')
@@ -66,19 +70,19 @@ test('if there are no more gifts, the missions show in place of the open gifts t
   expect(isShown('#home_page_thank_you_gifts_tab')).toBe(false)
 })
 
-/** Returns the argument of `openHome` for `count` gifts, of which the first ones are earned. */
-const gifts = (count: number, earned: number) =>
-  Array.from({ length: count }, (_, at) => at < earned)
-
 test.each([
-  [gifts(13, 5), 'You earned 5 out of 13 thank-you gifts!', 'Continue'],
-  [gifts(6, 6), "You've earned all 6 thank-you gifts!", 'Congratulations'],
-  [gifts(8, 8), '', 'Congratulations'],
-])('the page of gifts counts %j', async (earned, title, subtitle) => {
-  await openHome(earned)
-  await open('thank-you-gifts')
-  expect(shownText('#thank_you_gifts_title')).toBe(title)
-  expect(shownText('#thank_you_gifts_subtitle')).toContain(subtitle)
-  resetEvent()
-  expect(PL.thankYouGiftsResponse).toEqual([])
-})
+  [5, 13, 'You earned 5 out of 13 thank-you gifts!', 'Continue'],
+  [6, 6, "You've earned all 6 thank-you gifts!", 'Congratulations'],
+  // Only the sets of 13 and of 6 gifts have a title.
+  [8, 8, '', 'Congratulations'],
+])(
+  'the page of gifts tells of %d earned ones out of %d',
+  async (earned, count, title, subtitle) => {
+    await openHome(Array.from({ length: count }, (_, at) => at < earned))
+    await open('thank-you-gifts')
+    expect(shownText('#thank_you_gifts_title')).toBe(title)
+    expect(shownText('#thank_you_gifts_subtitle')).toContain(subtitle)
+    resetEvent()
+    expect(PL.thankYouGiftsResponse).toEqual([])
+  },
+)

@@ -43,10 +43,10 @@ let here: Page | undefined
 type Step = { page: Page; comeBack?: () => void }
 /** The visited pages from the first to the open one; the open one is missing after its event has ended. */
 let trail: Step[] = []
-/** The next trail, applied after the current task; of several calls the last one counts. */
-let wish: (() => Step[]) | undefined
+/** Returns the next trail, which applies after the current task; of several calls the last one counts. */
+let nextTrail: (() => Step[]) | undefined
 /** The number of page changes, by which `whileOpen` notices that a page was left. */
-let turned = 0
+let pageChanges = 0
 /** Runs each time a page has become visible. */
 let shown: (id: string) => void = () => {}
 /** The page and action of `whenNextPageIs`. */
@@ -106,7 +106,7 @@ export function startPages(onShown: (id: string) => void): void {
   window.addEventListener('popstate', followBrowser)
   const named = pages.get(location.hash.slice(1))
   const page = named?.isStart ? named : pages.get('login')
-  if (page) turnTo([{ page }])
+  if (page) openLastOf([{ page }])
   nameAddress(here, entryNumber)
 }
 
@@ -155,11 +155,12 @@ export function hasPage(id: string): id is PageName {
   return pages.has(id)
 }
 
-/** Opens the last page of a new trail, after the current task. */
-function turn(way: () => Step[]): void {
-  wish = way
-  setTimeout(turnPage)
-  nameAddress(way().at(-1)?.page)
+/** Replaces the trail after the current task, and opens its last page. */
+function setNextTrail(compute: () => Step[]): void {
+  nextTrail = compute
+  setTimeout(applyNextTrail)
+  // The address changes at once, because other code reads there which page is about to open.
+  nameAddress(compute().at(-1)?.page)
 }
 
 /** Opens a page; does nothing if it is unknown. */
@@ -167,7 +168,7 @@ export function openPage(id: PageName): void {
   const page = pages.get(id)
   if (!page) return
   if (isReturning) return returnToPage(id)
-  turn(() => {
+  setNextTrail(() => {
     const before = trail.at(-2)
     if (before?.page !== page) return [...trail, { page }]
     // A link to the previous page counts as Back, or Back would lead from there to this page again. It doesn't
@@ -209,20 +210,20 @@ export function forgetWay(): void {
 export const isFirstPage = (): boolean => wayBack().length === 0
 
 /** Opens the previous page. */
-export const turnBack = (): void => turn(wayBack)
+export const turnBack = (): void => setNextTrail(wayBack)
 
 /** Opens a page in place of the current one, to which Back then no longer leads. */
 export function replacePage(id: PageName): void {
   const page = pages.get(id)
-  const way = wish ?? (() => trail)
-  if (page) turn(() => [...way().slice(0, -1), { page }])
+  const latest = nextTrail ?? (() => trail)
+  if (page) setNextTrail(() => [...latest().slice(0, -1), { page }])
 }
 
 /** Goes back to an earlier page, past those after it. */
 export function returnToPage(id: PageName): void {
   const isThere = ({ page }: Step) => page.id === id
   if (!trail.some(isThere)) replacePage(id)
-  else turn(() => trail.slice(0, trail.findLastIndex(isThere) + 1))
+  else setNextTrail(() => trail.slice(0, trail.findLastIndex(isThere) + 1))
 }
 
 /** Runs the open page's own `back`; returns whether that was enough. */
@@ -260,10 +261,11 @@ export const leaveForm = (go: () => unknown): unknown => (isFormAtRisk() ? leave
  * ask it before they change the page or close something.
  */
 export function whileOpen(): () => boolean {
-  const since = turned
+  const since = pageChanges
   const dialog = ownDialog()
   const period = currentPeriod()
-  return () => !period.aborted && since === turned && (dialog ? dialog.isConnected : !ownDialog())
+  return () =>
+    !period.aborted && since === pageChanges && (dialog ? dialog.isConnected : !ownDialog())
 }
 
 /** The dialog that people have opened; the one about a missing answer opens by itself, and doesn't count. */
@@ -284,33 +286,33 @@ export function reopenPage(): void {
   run(here.show)
 }
 
-/** Applies the latest `wish`, if people may open that page. */
-function turnPage(): void {
-  const way = wish?.() ?? []
-  const next = way.at(-1)?.page
+/** Opens the last page of the next trail, if people may open it. */
+function applyNextTrail(): void {
+  const newTrail = nextTrail?.() ?? []
+  const next = newTrail.at(-1)?.page
   // Pages of other editions are replaced by home.
   if (next && !isOffered(next)) return replacePage('home')
-  wish = undefined
+  nextTrail = undefined
   if (!next || next === here) return nameAddress()
   if (!next.isPublic && !appCfg.isSignedIn) return openPage('login')
   if (next.mayOpen?.() === false) return nameAddress()
-  turnTo(way)
+  openLastOf(newTrail)
 }
 
-function turnTo(way: Step[]): void {
+function openLastOf(newTrail: Step[]): void {
   const previous = here
-  const [{ page: next, comeBack }] = way.slice(-1)
+  const [{ page: next, comeBack }] = newTrail.slice(-1)
   const left = trail.at(-1)
   run(previous?.beforeHide)
   if (left) left.comeBack = holdPlace()
 
-  turned += 1
+  pageChanges += 1
   // These dialogs offer to retry something on the left page.
   for (const box of all('.of-page')) closeDialog(box as HTMLDialogElement)
   for (const film of all(`#${previous?.id} video`)) (film as HTMLVideoElement).pause()
   // A film in full screen would cover the next page.
   if (document.fullscreenElement) document.exitFullscreen()
-  trail = next.isStart ? way.slice(-1) : way
+  trail = next.isStart ? newTrail.slice(-1) : newTrail
   here = next
   returnForm(next.id)
   run(next.beforeShow)

@@ -5,10 +5,11 @@ import { PL, resetEvent } from './pl'
 
 test('the next event starts without the last one’s links and replies', async () => {
   await open('login')
-  signedIn()
+  signedIn({ user_esid: 'ana' })
   appCfg.urls.personal_page = 'https://charity.example/ana/2026'
   PL.responses.getUserInfo = { first_name: 'Ana' }
   resetEvent()
   expect([appCfg.urls.personal_page, PL.responses]).toEqual([undefined, {}])
-  expect(appCfg.user_esid).toBe('4410201')
+  // Ana stays signed in.
+  expect(appCfg.user_esid).toBe('ana')
 })

@@ -11,8 +11,8 @@ import { deposit } from './deposit'
 const fewestDecimals = 1
 
 /**
- * Returns the typed amount if it is valid for a check; if not, the field says why. `onNoAmount` runs if there is
- * none, but not for an amount below the minimum of the donation form.
+ * Returns the typed amount if it is valid for a check; if not, the field says why, and `onNoAmount` runs, unless the
+ * amount is only below the minimum of the donation form.
  */
 export function acceptedAmount(
   field: string,
@@ -22,7 +22,7 @@ export function acceptedAmount(
 ): string | undefined {
   const amount = typedAmount(typed, fewestDecimals)
   const minimum = String(deposit().credit.form?.level_value ?? 0)
-  const isTooLow = Number(amount) < Number(minimum)
+  const isTooLow = amount !== undefined && Number(amount) < Number(minimum)
   const tooLow = {
     field,
     isBroken: isTooLow,

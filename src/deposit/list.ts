@@ -10,6 +10,7 @@ import { postChecks } from './posting'
 import { report, reportCheck, staffNbsp } from './report'
 import { isEps } from './vendor-session'
 
+/** The action of this page's analytics events. `staffNbsp` is their category for staff. */
 const action = 'review deposit'
 
 /** The page with the checks that staff have entered, before they are posted together. */
@@ -79,7 +80,7 @@ export function depositAnother(): void {
   showDeposit('check-deposit-scan')
 }
 
-/** Reports a tap of staff in both categories of analytics. */
+/** Reports a tap of staff also in the category of participants, because analytics reports go by both. */
 function reportTwice(staffLabel: string, label: string): void {
   PL.gaTrackEvent(staffNbsp, action, staffLabel)
   reportCheck(label)

@@ -17,7 +17,7 @@ export type VolunteerParticipant = {
   modified?: '0' | '1'
 }
 
-/** Whether the participant is a volunteer of the event; without a network the platform's last answer counts. */
+/** Whether the participant is a volunteer of the event, by the platform's last answer. */
 export function isVolunteer(): boolean {
   const { volunteer_user, volunteer_checkin_event_day_display } = PL.volunteer_checkin_status
   return Boolean(volunteer_user || volunteer_checkin_event_day_display)
@@ -49,7 +49,7 @@ export async function readFile(): Promise<void> {
   PL.admin_checkin_participants = [...latest.values()]
 }
 
-/** Whether the device has the participants, and not only unsent check-ins. */
+/** Whether the device has the list, which may be empty, and not only unsent check-ins, which have no names. */
 export function hasList(): boolean {
   const list = PL.admin_checkin_participants
   return list?.length === 0 || list?.some(({ name }) => name !== undefined) === true
@@ -133,6 +133,7 @@ export function changeCheckin(who: Ids, checkedIn: boolean, checkin_type?: strin
   }
   if (records.length === 0) return false
   writeFile()
+  // Check-ins that a full device can't keep are sent at once.
   writingUnsent.then((isKept) => {
     if (!isKept) PL.sendUnkept()
   })

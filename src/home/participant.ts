@@ -31,7 +31,7 @@ async function askForRecord(): Promise<Outcome> {
   const isMissing = !PL.responses.getUserInfo
   if (isMissing) PL.askingParticipant = undefined
   draw('#participant-missing', isMissing ? failureNotice(retryPage) : nothing)
-  // A refused request has the outcome "success", too.
+  // The outcome "success" only says that the platform has answered; it may have refused the record.
   return isMissing && outcome === 'success' ? 'error' : outcome
 }
 
@@ -63,5 +63,6 @@ function offerTeam({ team }: ParticipantRecord): void {
   // Without a team its id is -1, or the record lacks `captain`.
   const isOnTeam = typeof team?.captain === 'boolean' && appCfg.team_esid !== '-1'
   const maySeeTeam = appCfg.team_captain || PL.team_members_team_view
+  // In the edition `zevabe` teams stay out of the app.
   PL.showTeam(isOnTeam && maySeeTeam && !isEdition('zevabe'))
 }

@@ -95,6 +95,7 @@ function header({ owner, header, name, figures }: Segment): string {
     </section>`
 }
 
+/** The link is within two elements, because two separate rules can hide it. */
 function links({ owner, photo, link, preview, copy, share }: Segment): string {
   const photoButton = photo
     ? `<button id="${owner}-page-photo" ${acts('changePagePhoto', owner)}>
@@ -134,6 +135,7 @@ function story({ owner, edit }: Segment): string {
     </section>`
 }
 
+/** Stories are edited in the text field or, if the back end keeps markup, in the editor below it. */
 function editor({ owner, edit, save, cancel }: Segment): string {
   const name = pageNames[owner]
   return `

@@ -56,6 +56,7 @@ function drawMessages(feeds: Record<string, MessageFeed>): void {
 /** Draws the messages of one list; returns whether it has any. */
 function drawList(list: List, feeds: Record<string, MessageFeed>): boolean {
   const offered = Object.entries(feeds).filter(([, message]) => listOf(message) === list)
+  // `PL.feeds` keeps the loaded texts of a message by its encoded name.
   const rows = drawEach(offered, ([name, message]) => drawMessage(b64encode(name), message, list))
   draw(
     list.place,
@@ -82,6 +83,7 @@ function drawMessage(key: string, message: MessageFeed, { context }: List): Cont
   const textNames = Object.fromEntries(
     shareChannels.map((channel) => [channel, message[`${channel}_feed_name`]]),
   )
+  // E-mails are loaded in advance, so that the phone's composer opens at once.
   if (textNames.email && sendsEmail()) loadEmailText(key, textNames.email)
   const header = facebook?.header ? html`<small>${facebook.header}${colon()}</small>` : nothing
   return shareRow(html`<span>${header}${display_name}</span>`, {

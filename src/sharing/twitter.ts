@@ -5,16 +5,16 @@ import { openTwitterPostPrompt, type Tweet } from './tweet'
 
 /** Opens the composer with the tweet of a share button. */
 export function openTwitterLink(button: HTMLElement): unknown {
-  const kind = 'twitter logo image'
-  const donors = ['personal', 'team'].find((whose) => button.matches(`.twitter-${whose}`))
+  const whoseDonors = ['personal', 'team'].find((whose) => button.matches(`.twitter-${whose}`))
   // Analytics gets these labels with escaped apostrophes.
   const label = (button.getAttribute('gaLabel') ?? '').replaceAll("'", "\\'")
-  if (donors) PL.gaTrackEvent('mobile fundraise', `thank donor ${donors}`, kind)
-  else PL.gaTrackEvent('mobile send messages', kind, label)
+  if (whoseDonors)
+    PL.gaTrackEvent('mobile fundraise', `thank donor ${whoseDonors}`, 'twitter logo image')
+  else PL.gaTrackEvent('mobile send messages', 'twitter logo image', label)
   return fetchFeed(button, 'twitter', (feed) => shareTwitter(tweetOf(feed)))
 }
 
-/** The tweet has a picture only if the message itself has one, too. */
+/** The message's picture for Twitter only counts if the message also has a general `picture`. */
 const tweetOf = ({ description = '', url, picture, twitter_image }: FeedContent): Tweet => ({
   description,
   link: url || undefined,

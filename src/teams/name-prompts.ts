@@ -21,6 +21,7 @@ function askForName({ title, field, name = '', opened, sent, save }: Prompt): vo
     PL.gaTrackEvent(...sent)
     save()
   }
+  // The longest name is as long as the longest ending of a page's link.
   createOLMsg({
     title: text(title),
     content: html`<form>

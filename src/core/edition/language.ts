@@ -57,6 +57,7 @@ export async function followDevicesLanguage({ configs }: EventConfigReply): Prom
   if (!isDevicesLanguage) return false
 
   appCfg.db_language = twin.locale
+  // The twin is an app of its own at Facebook.
   appCfg.app_id = configOf(configs.app_id)?.trim() ?? appCfg.app_id
   twinInUse = twin
   await becomeLanguageTwin(twin)
@@ -68,7 +69,7 @@ export async function followDevicesLanguage({ configs }: EventConfigReply): Prom
 export async function becomeLanguageTwin(twin: LanguageTwinEntry): Promise<void> {
   if (twin.locale === 'fr') await loadFrench()
   appCfg.language = 'fr'
-  // Only for the twin of the edition with the accounts: the logos of all others come from the platform.
+  // Whether this is the login page's edition. Its logo is part of the app, others come from the platform.
   const isOwn = appCfg.original_app === appCfg.app_name
   useEdition(twin.app_name)
   document.documentElement.lang = twin.locale

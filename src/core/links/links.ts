@@ -12,6 +12,7 @@ export function replaceString(template: string): string {
 
 /** Fills the placeholders of an address; values are percent-encoded, unless the address begins with them. */
 export function fillLink(template: string): string {
+  // Only links have this placeholder.
   const filled = template.replaceAll(':first_name', encodeURIComponent(PL.getUserInfoFirstName))
   return fillPlaceholders(filled, (value, at) => (at === 0 ? value : encodeURIComponent(value)))
 }
@@ -37,12 +38,8 @@ export async function openUrl(url: string): Promise<void> {
 }
 
 /** Opens an address with placeholders over the app, which people close to return. */
-export function openOverApp(template: string): void {
-  const link = safeLink(fillLink(template))
-  if (!link) return
-  noteChange({ isAway: true })
-  browsers.openInApp(link)
-}
+export const openOverApp = (template: string): void =>
+  openOnce(fillLink(template), browsers.openInApp)
 
 /** Opens an address with placeholders in the browser, or in the app that handles it. */
 export const openInBrowser = (template: string): void => openLink(fillLink(template))
@@ -59,9 +56,12 @@ export function openNamedLink(name: string): void {
 }
 
 /** Opens a complete address, such as one in a story, as `openInBrowser` does. */
-export function openLink(url: string | undefined): void {
+export const openLink = (url: string | undefined): void => openOnce(url, browsers.openSystem)
+
+/** Opens an address whose scheme is allowed. The second tap of a double tap doesn't open it again. */
+function openOnce(url: string | undefined, open: (link: string) => void): void {
   const link = safeLink(url)
   if (!link) return
   noteChange({ isAway: true })
-  browsers.openSystem(link)
+  open(link)
 }
