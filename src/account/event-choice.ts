@@ -143,6 +143,7 @@ function showNoEvents(): void {
     message: text('no_valid_event', { ':app_title': appCfg.app_title }),
     buttons: [
       { text: text('close_text') },
+      // On phones this dialog doesn't offer the registration, which is meant.
       ...(appCfg.app_mode === 'tablet' && appCfg.urls.register ? [register] : []),
     ],
     gone: leaveWithoutEvent,

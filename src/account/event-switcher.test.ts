@@ -208,6 +208,7 @@ test('an event opens without its edition’s settings if they take long, and hom
   vi.useRealTimers()
   requests.sent.length = 0
   slow.resolve()
+  // Home loads anew, now with the settings.
   await vi.waitUntil(() => requests.to('myEventInfo').length > 0)
 })
 
@@ -257,6 +258,7 @@ test('an entry waits during a change of event, and is sent if the change is refu
   requests.sent.length = 0
   await switchTo('Valley Ride')
   await vi.waitUntil(() => requests.to('setCurrentEvent').length > 0)
+  // Every page is blocked, not only the open one.
   expect(find('#general-cash-donation')?.inert).toBe(true)
   const entry = enter()
   await pause(50)

@@ -120,6 +120,7 @@ export function renewActivity(): void {
 
 /** Loads all of the page, at each visit and after each change by the participant. */
 export function loadGetActivePageData(): Promise<void> {
+  // Shows the first leaderboard, as a tap on its tab does.
   boardTabs.tabTaps.getActiveEventLeaderboardMyRankingsClick()
   return loadHub()
 }

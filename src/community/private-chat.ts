@@ -14,7 +14,7 @@ const pageSize = 25
 /** Without `limit` the client can't tell whether there are older messages (`hasPrev`). */
 const latestMessages = { messages: { limit: pageSize } }
 
-/** Opens a private chat at its latest messages. `id` is one of its messages. */
+/** Opens a private chat at its latest message; `id` can be any message of the chat. */
 export async function viewPrivateMessage(id: string, channelName: string): Promise<void> {
   const channel = channelName.replace('messaging:', '')
   PL.community_current_topic = { id, channel }

@@ -213,7 +213,7 @@ export function toggleSelfCheckin(latitude: number, longitude: number): void {
   if (!PL.selfcheckin_prompted) prompt()
 }
 
-/** Shows a notification to check in, only once, and reports it to the platform, again later if that fails. */
+/** Notifies people once that they can check in, and reports that to the platform; a failed report is repeated. */
 async function prompt(): Promise<void> {
   if (!PL.selfcheckin_notified) {
     notifications.show(appCfg.app_title, plain('mobile_home_self_checkin_prompt'))

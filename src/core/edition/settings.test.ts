@@ -14,8 +14,8 @@ beforeEach(async () => {
   Object.assign(PL, settingsState.app())
 })
 
-// Each row has the platform's key, its entries in successive replies, the field of `PL`, and the field's last value.
-// If a later reply lacks an entry (`undefined`), some settings keep their value, and others return to their default.
+// Each row has the platform's key, its entries in successive replies, the field of `PL`, and its last value. If a
+// later reply lacks the entry (`undefined`), some settings keep their value, others return to the default.
 test.each<[string, (ConfigEntry | undefined)[], keyof typeof PL, unknown]>([
   ['community_enabled', [{ hasConfig: 0, config: 'true' }], 'community_enabled', false],
   ['community_enabled', [set('true'), undefined], 'community_enabled', false],

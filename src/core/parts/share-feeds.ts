@@ -68,7 +68,7 @@ export async function fetchFeed(
   })
 }
 
-/** Returns a function that tells whether people are still on this page, and haven't tapped another share button. */
+/** Returns a function that tells whether people are still on this page and tapped no other share button. */
 export function whileWanted(): () => boolean {
   const page = currentPage()
   const button = PL.element
