@@ -8,7 +8,7 @@ const icons = import.meta.glob<string>(
   { query: '?raw', import: 'default', eager: true },
 )
 
-/** The address of a badge's picture: a drawing in the edition's colours, or a picture with its own background. */
+/** The address of a badge's icon, which has the edition's colours as "svg", and its own background as "png". */
 export const badgeUrl = (name: string, kind: 'svg' | 'png' = 'svg') =>
   `https://platform.example/badges/${name}.${kind}`
 
@@ -25,6 +25,7 @@ export const pictureReplies = [
       headers: { 'content-type': 'image/svg+xml' },
     })
   }),
+  // The picture of the dialog that proposes the next challenge
   http.get('https://storage.example/fy22/*', () =>
     HttpResponse.text(give, { headers: { 'content-type': 'image/svg+xml' } }),
   ),

@@ -16,6 +16,7 @@ const pagesOf = perRegistration((): Record<Owner, PageRecord> => {
   const { team, company } = demo.registration
   const { first_name, last_name } = demo.person
   const name = asAddress(`${first_name} ${last_name}`)
+  // Two events have addresses as people choose them, the others end in the event's id.
   const addresses: Record<string, string> = { '2701': name, '2702': `${name}-runs` }
   return {
     personal: {

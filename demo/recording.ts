@@ -18,7 +18,7 @@ const places = [
 const dots = (some: typeof places) =>
   some.map(({ x, y }) => `<circle cx="${x}" cy="${y}" r="10"/>`).join('')
 
-/** Returns the parts of the picture that depend on the reached stop: the line, the dots and the marker. */
+/** Returns the parts of the text of `course.svg` that depend on the reached stop: line, dots and marker. */
 const drawnAt = (at: number) => [
   `${places.map(({ line }, place) => (place > at ? '' : line)).join('')}" stroke="#000"`,
   `fill="#000">${dots(places.slice(0, at))}`,
@@ -27,7 +27,7 @@ const drawnAt = (at: number) => [
   `<circle cx="${places[at].x}" cy="${places[at].y}" r="15"`,
 ]
 
-/** Draws the course at a stop. The original picture shows the fourth stop, whose parts are replaced. */
+/** Draws the course at a stop: replaces these parts of `course.svg`, which shows the fourth stop. */
 function picture(file: string): string {
   const at = places.findIndex(({ percent }) => file === `stage-${percent}.svg`)
   const here = drawnAt(Math.max(at, 0))
@@ -74,11 +74,12 @@ const checkpoints = (edition: unknown) => [
   ),
 ]
 
-/** Returns the lengths that people can choose: in steps for the run, otherwise in miles. */
+/** Returns the lengths that people can choose: in steps for Lighthouse Run, otherwise in miles. */
 function lengths(edition: unknown) {
-  const [short, long] = demo.event.id === '2702' ? [200, 6000] : [0.1, 3]
+  const isLighthouseRun = demo.event.id === '2702'
+  const [short, long] = isLighthouseRun ? [200, 6000] : [0.1, 3]
   const say = (words: Words) => inLanguageOf(edition, words)
-  const unit = demo.event.id === '2702' ? say({ en: 'steps', fr: 'pas' }) : 'mi'
+  const unit = isLighthouseRun ? say({ en: 'steps', fr: 'pas' }) : 'mi'
   return [
     {
       id: 1,
@@ -117,6 +118,7 @@ function tone(): Blob {
 
 const progress = perRegistration(() => ({ milestone: 0, duration: 0 }))
 
+/** Whether participants hear recorded messages along the way. */
 const hasMessages = () => ['halden', 'vog', 'prynulo'].includes(demo.event.edition)
 
 /** The replies for recordings. Some editions have a course or AR experiences to unlock, others have neither. */

@@ -17,7 +17,7 @@ export async function appleHealthConnectAuthorization(): Promise<void> {
   const isAvailable = await health.isAvailable().catch(() => false)
   if (period.aborted) return
   if (!isAvailable) {
-    // Only the platform is told: the panel that links a service shows already.
+    // The panel still offers to link a service, so only the platform is told.
     tellLink('apple', false)()
     return tell('home_page_motion_apple_not_available')
   }
@@ -28,6 +28,7 @@ export async function appleHealthConnectAuthorization(): Promise<void> {
     showPhoneLink('apple', false)
     return tell('home_page_motion_apple_not_authorized')
   }
+  // On a phone that several people use, the data only count for those who have linked them.
   claimHealthData()
   const { isTaken } = await save({ ...linkEntry('apple'), send: tellLink('apple', true) })
   if (!isTaken) return
@@ -44,6 +45,7 @@ export async function checkAppleHealth(): Promise<void> {
   if (period.aborted) return
   showPhoneLink('apple', isLinked)
   if (!isLinked) return
+  // Data that nobody has linked on this phone become this participant's.
   claimHealthData()
   getAppleHealthData()
 }

@@ -11,7 +11,7 @@ import { applySchoolRules } from './school-rules'
 import { showOrHideBadges } from './tabs'
 import { drawLastEarned } from './whats-next'
 
-/** Loads the participant's badges, and then chooses the card at the top of home. */
+/** Loads and shows the participant's badges. */
 export async function getBadges(): Promise<void> {
   const endpoint = hasMissions() ? 'fulfilledBadgesNonPrize' : 'fulfilledBadges'
   const url = withValues(`${appCfg.server_url}/${endpoint}`, { imageSize: 100 })

@@ -128,6 +128,7 @@ export function displayMainMessages(): void {
 const list = document.createElement('div')
 list.className = 'post-list'
 
+/** Draws a post. The last value for `openPost` tells whether people want to reply. */
 const row = (post: CommunityPost) => html`<article class="card post" data-post=${post.id}>
   ${author(post, 'main', html`${text('community_category_title')} ${post.category ?? ''}`)}
   <div data-action="openPost" data-args=${JSON.stringify([post.id, post.cid, false])}>
@@ -165,6 +166,7 @@ export function drawCategoryFilters(): void {
 }
 
 function selectForumCategory(category: string): void {
+  // Analytics reports go by this spelling: only the first space is replaced.
   PL.gaTrackEvent('community', 'category', category.replace(' ', '_'))
   filterPosts()
 }

@@ -25,6 +25,7 @@ export async function sendTopicResponse(): Promise<void> {
 
 /** Sends a message in the open private chat. */
 export async function sendPrivateResponse(): Promise<void> {
+  // The field holds the open post or private chat.
   const chat = PL.community_current_topic
   const reply = written()
   if (!chat || !reply) return

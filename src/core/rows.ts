@@ -12,7 +12,7 @@ export function replaceContent(element: Element, fresh: DocumentFragment): void 
   if (rows.length > 0 && isSame(element, fresh)) return
   const tops = topsInSight(element, rows)
   element.replaceChildren(fresh)
-  // Runs after `replaceChildren`, because a browser that loses the focused row adjusts the scroll position at once.
+  // Former rows are put back only now: moved out of the old list, they would shorten the page and make it scroll.
   keepSame(rows, element)
   if (tops.size === 0) return
   const keepPlace = () => returnTo(tops, rowsIn(element))

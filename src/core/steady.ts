@@ -7,18 +7,18 @@ import { isVisible, upperEdge } from './visible'
  */
 export function keepSteady(): void {
   if (CSS.supports('overflow-anchor: auto')) return
-  /** The visible element with its parents, in case it is drawn again, and their vertical positions. */
-  let read: { part: Element; top: number }[] = []
+  /** The first visible element, and its parents, by which the position is kept if the element is drawn anew. */
+  let noted: { part: Element; top: number }[] = []
   let notedAt = 0
   const note = () => {
     notedAt = scrollY
     // On an iPhone the page can be scrolled past its ends, where nothing is noted.
     const isWithin = scrollY > 0 && scrollY <= end()
     const first = isWithin ? firstInSight(find('.page:not(.hidden)')) : undefined
-    read = withParents(first).map((part) => ({ part, top: topOf(part) }))
+    noted = withParents(first).map((part) => ({ part, top: topOf(part) }))
   }
   const follow = () => {
-    const held = read.find(({ part }) => isVisible(part))
+    const held = noted.find(({ part }) => isVisible(part))
     // The content has become so short that the browser had to scroll up.
     const isCutShort = scrollY > 0 && scrollY < notedAt && scrollY >= end()
     // Corrects only changes of the content, not the scrolling of people or of the app.
@@ -27,7 +27,7 @@ export function keepSteady(): void {
     }
     note()
     // `scrollBy` rounds to whole pixels; keeping the former position avoids that the errors add up.
-    const same = read.find(({ part }) => part === held?.part)
+    const same = noted.find(({ part }) => part === held?.part)
     if (held && same && Math.abs(same.top - held.top) < 1) same.top = held.top
   }
 
@@ -39,6 +39,7 @@ export function keepSteady(): void {
     requestAnimationFrame(() => {
       isAwaited = false
       follow()
+      // A transition can move the text in each of its frames.
       if (document.getAnimations().some((one) => one instanceof CSSTransition)) followSoon()
     })
   }

@@ -52,7 +52,7 @@ export const openDeposit = (): void => openPage(pageToShow() as PageName)
  */
 export function showDeposit(page = deposit().page): void {
   deposit().page = page
-  // `whileWaiting` calls this when a step ends, and its caller often again for the next page: only that one opens.
+  // Waits a moment: code that awaits a step often moves the deposit on right after it, and only that page opens.
   setTimeout(() => {
     const id = pageToShow()
     if (id && isAtDeposit()) replacePage(id)

@@ -106,6 +106,7 @@ function drawSearch(): void {
   teams.clear()
   const event = text('mobile_check_deposit_admin_find_participant_event_name')
   draw('#check_deposit_find_participant_event', [event, chosenEvent()])
+  // In the Kylmar editions only a participant or a team can get the credit.
   const offered = kinds.filter(([kind]) => kind !== 'Event' || !isKylmarEdition())
   draw(
     '#check_deposit_find_participant',

@@ -16,7 +16,7 @@ export function askToDelete(remove: () => unknown = removeCheck): void {
   })
 }
 
-/** Removes the current check from a deposit with others. */
+/** Removes the current check, and keeps the deposit's others. */
 async function removeCheck(): Promise<void> {
   const current = deposit()
   const { check } = current
@@ -34,7 +34,7 @@ function removeAtVendor(check: Check): Promise<unknown> {
     send: () =>
       toVendor(vendorCall('removeCheckDeposit'), {
         ...itemValues(check, amount),
-        // Before its first review is saved, a check is removed without the number that the vendor has read.
+        // The vendor only gets the number of a check whose review was saved.
         CheckNumber: check.saved ? number : '',
       }),
   })

@@ -46,8 +46,12 @@ const onHold = (act: () => void) => () => {
   for (const end of ['pointerup', 'pointercancel']) addEventListener(end, cancel, { once: true })
 }
 
+/** Tells staff that the platform has left out further hits. */
 const tellCutShort = () =>
   displayMsg(text('mobile_check_deposit_admin_find_part_limited'), text('notice'), text('ok_text'))
+
+/** "Action", above the buttons that choose a hit */
+const actionHeading = 'mobile_check_deposit_admin_find_event_header_3'
 
 /** The markup in which `staffSearch` shows its table. */
 export const searchPlace = (table: string): string => `
@@ -119,7 +123,7 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
           <thead>
             <tr>
               ${search.columns.map(heading)}
-              <th scope="col">${text('mobile_check_deposit_admin_find_event_header_3')}</th>
+              <th scope="col">${text(actionHeading)}</th>
             </tr>
           </thead>
           <tbody>${drawEach(hits, row)}</tbody>
@@ -130,6 +134,7 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
   function heading({ label }: Column<Hit>, at: number): Content {
     const isChosen = order?.column === at
     const direction = order?.isDescending ? 'descending' : 'ascending'
+    // The styles turn the arrow round for `descending`.
     const icon = isChosen ? `arrow-up ${direction}` : 'chevrons-up-down'
     return html`<th scope="col" aria-sort=${isChosen ? direction : nothing}>
       <button type="button" @click=${() => sort(at)}>${text(label)}<i class="icon-${icon}"></i></button>

@@ -7,6 +7,7 @@ export function listenToKeyboard(): void {
   // With a connected keyboard, an iPad reports a height of 0.
   const shown = ({ keyboardHeight }: KeyboardInfo) => emit('keyboard', keyboardHeight > 0)
   const hidden = () => emit('keyboard', false)
+  // The page makes room while an iPhone's keyboard slides in, and on Android once the keyboard is open.
   if (Capacitor.getPlatform() === 'ios') {
     Keyboard.addListener('keyboardWillShow', shown)
     Keyboard.addListener('keyboardWillHide', hidden)

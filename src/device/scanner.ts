@@ -22,6 +22,7 @@ async function read(prompt: string): Promise<string | undefined> {
   } = await import('@capacitor/barcode-scanner')
   const options = {
     scanInstructions: prompt,
+    // Keeps Android's scanner upright.
     ...(Capacitor.getPlatform() === 'android' && { scanOrientation: Orientation.PORTRAIT }),
     cancelButtonAccessibilityLabel: words.cancel(),
   }

@@ -37,7 +37,7 @@ export const findParticipant: Page = {
     if (field) field.oninput = searchCheckinParticipants
     searchCheckinParticipants()
   },
-  // Without a network the app's own Back doesn't leave event-day pages, but this one leads to another of them.
+  // Without a network Back doesn't leave event-day pages. From here it may, since it leads to another of them.
   back: turnBack,
 }
 
@@ -100,7 +100,7 @@ function matches(): VolunteerParticipant[] {
   })
 }
 
-/** Shows a newly loaded list: sorted by name, unless the volunteer is looking at the former one. */
+/** Takes over a newly loaded list. If the page is closed, it will open without a search, sorted by name. */
 export function showNewList(): void {
   if (currentPage() === findParticipant.id) return takeNewRows()
   PL.adminCheckinSortType = 'name'

@@ -24,8 +24,8 @@ export const fundraisingState = {
     // The amounts that are being typed as new goals
     goalAmountValue: undefined as string | undefined,
     teamGoalAmountValue: undefined as string | undefined,
-    // The figures as they show. The fields with "Stored" hold plain numbers, for comparison with later replies:
-    // the highest amounts so far, and the company's first goal.
+    // The amounts as they show. "Stored" fields have numbers as text: the company's first goal, and the highest
+    // amounts so far, which go on showing when a back end that counts late sends lower ones.
     usersAchieved: '$0.00',
     usersGoal: '',
     usersAchievedStored: '',

@@ -102,6 +102,8 @@ function drawChallenge(challenge: CustomChallenge): Content {
     challenge
   const isMet = isYes(earned)
   const tick = html`<i class="icon-${isMet ? 'circle-check' : 'circle'}"></i>`
+  // A large heart praises people for a new tick until the platform has answered.
+  const praise = isMet && isBeingSent ? html`<i class="icon-heart praise"></i>` : nothing
   return html`<li data-row=${id} style=${colourStyle(color)}>
     <div>
       ${header}
@@ -119,7 +121,7 @@ function drawChallenge(challenge: CustomChallenge): Content {
           >${tick}</button>`
         : html`<span class="icon-button">${tick}</span>`
     }
-    ${isMet && isBeingSent ? html`<i class="icon-heart praise"></i>` : nothing}
+    ${praise}
   </li>`
 }
 
@@ -127,6 +129,7 @@ function drawChallenge(challenge: CustomChallenge): Content {
 function resources(challenge: CustomChallenge): Content {
   const toggle = ({ currentTarget }: Event) => {
     const { open } = currentTarget as HTMLDetailsElement
+    // The event also comes when resources are drawn unfolded, without a tap.
     if (open === Boolean(challenge.isOpen)) return
     challenge.isOpen = open
     report(challenge, 'additional resources')
@@ -152,7 +155,7 @@ function foldResources(): void {
 
 export async function turnWeek(step: 1 | -1): Promise<void> {
   const direction = step === 1 ? 'forward' : 'back'
-  // The challenges have categories, but the arrows don't: analytics gets that of the week's last challenge.
+  // The arrows have no category of their own: analytics reports count them under the week's last challenge.
   PL.gaTrackEvent(categoryOf(challenges().at(-1)?.ga_category), `${direction} arrow`, direction)
   foldResources()
   const next = PL.customChallengesWeek + step

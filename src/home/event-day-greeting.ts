@@ -131,8 +131,9 @@ const drawWalkDay = (): Content => html`
     ${startButton()}`
 
 function startButton(): Content {
+  // True or the text "true" switches recording off.
   if (String(PL.motion_tracking_record_disabled) === 'true') return nothing
-  // `startTracking` reports the start to analytics by this name.
+  // Analytics reports tell by this name where a recording began, but only know the first of these two.
   const place = alwaysRecords() ? 'last_earned_badge_section' : 'home_page_event_day_card'
   return html`<button class="btn" data-action="startTracking" data-args=${JSON.stringify([place])}>
     <i class="icon-play"></i><span class="motion_tracking_control_time"></span>

@@ -29,6 +29,7 @@ function platformHas(total_not_viewed: number | null, ...activity_records: objec
   worker.use(http.get('*/getRecentActivity', () => HttpResponse.json(reply)))
 }
 
+/** A notification about the team, because it has no `type`. Its tags show as they are. */
 const gift = { activity: 'Marcus gave "<b>$50</b>"', date: 'December 21, 2026', viewed: 0 }
 
 beforeEach(async () => {
@@ -42,6 +43,7 @@ afterEach(() => {
   resetSession()
 })
 
+// Above 99 only a dot shows, but screen readers read the number.
 test.each([
   [7, '7', 'Recent Activity 7 unread notifications'],
   [42, '42', 'Recent Activity 42 unread notifications'],
@@ -196,16 +198,21 @@ test.each([
 
 test('a post opens after the community’s terms, but not after a visit to another page', async () => {
   await openWithRooms(post)
-  for (const [elsewhere, calls] of [['home', 0] as const, ['community-terms', 1] as const]) {
+  const tapAndSeeTerms = async () => {
     await open('recent-activity')
     await shows('Marcus')
     rooms.accessCommunity.mockImplementationOnce(() => PL.changePage('#community-terms'))
     click(row)
     await opens('community-terms')
-    await open(elsewhere)
-    await open('base-community')
-    expect(rooms.viewEventTopic).toHaveBeenCalledTimes(calls)
   }
+  await tapAndSeeTerms()
+  await open('home')
+  await open('base-community')
+  expect(rooms.viewEventTopic).not.toHaveBeenCalled()
+
+  await tapAndSeeTerms()
+  await open('base-community')
+  expect(rooms.viewEventTopic).toHaveBeenCalledOnce()
 })
 
 test('leaving an open challenge stops its video, and the next visit shows the list', async () => {

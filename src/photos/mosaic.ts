@@ -8,6 +8,7 @@ import { getPhoto, type PictureSource } from './picture'
 import { type PhotoReply, postPhoto, sendPicture } from './picture-sending'
 import { objectName, store } from './storage'
 
+/** Reports a tap. Labels keep their spelling, "Confirm" or "confirm", because analytics reports go by it. */
 const report = (label: string) => PL.gaTrackEvent('home', 'Virtual mosaic', label)
 
 export async function setUploadMosaicPhoto(source: PictureSource): Promise<void> {

@@ -17,6 +17,7 @@ export type PlacedSticker = {
 
 /** Loads a sticker and puts it near the middle of the photo, on which `earlier` stickers are already. */
 export async function placeSticker(sticker: Sticker, earlier: number): Promise<PlacedSticker> {
+  // Downloaded first, because a canvas with a picture from another server can't be saved.
   const address = URL.createObjectURL(await download(sticker.image))
   const image = await loadImage(address).finally(() => URL.revokeObjectURL(address))
   image.draggable = false

@@ -15,7 +15,7 @@ import {
 } from './course-step'
 import { metric } from './metric'
 
-/** Whether the event has a heart-shaped course, which takes any length and is set up on `coursePages`. */
+/** Whether the event has a heart-shaped course, of any length, which is set up on pages instead of in dialogs. */
 export const hasHeartMap = (): boolean =>
   PL.motion_map_custom_non_lightbox && PL.motion_map_custom_amount_label !== ''
 
@@ -109,6 +109,7 @@ export const backgroundChoices = (group: string, before?: number): Content =>
 
 const pictures = (choices: Content) => html`<div class="course-pictures">${choices}</div>`
 
+/** Takes over the chosen marker; the values of the radio buttons are indexes. */
 export function takeMarker(group: string): void {
   const { id, name } = PL.motion_map_markers[Number(chosenOption(group))]
   PL.motion_map_selected_marker_id = id
@@ -176,7 +177,7 @@ function takeAndReportBackground(group: string): void {
   reportCourseChoice('background confirm')
 }
 
-/** Asks for the background with the words of either name. `takeOver` gets the name of the radio buttons. */
+/** Asks for the background, or "theme", in a dialog. `takeOver` gets the name of the radio buttons. */
 function chooseGround(
   takeOver: (group: string) => void,
   words: Omit<CourseStep, 'choices' | 'take'>,

@@ -15,6 +15,7 @@ const cards = rooms.flatMap((room) => Object.values(room.cards ?? {}))
 const sources = [
   ...[...pages, ...cards].map(({ markup }) => markup),
   ...Object.values(
+    // `../device` names pages of the phone's settings, not of the app.
     import.meta.glob<string>(['../**/*.ts', '!../**/*.test.ts', '!../device/**'], {
       query: '?raw',
       import: 'default',
@@ -32,6 +33,7 @@ test.each([
   [
     'page',
     /(?:changePage\(|changePage', |href=|data-args='\[(?="#)|destination: |\spage: )["']#?([\w-]+)["']/g,
+    // "#logout" opens no page, but closes all dialogs.
     [...pages.map(({ id }) => id), 'logout'],
   ],
   ['icon', /(?:<i\b[^>]*?[ ="]|')icon-([\w-]+)/g, iconNames],

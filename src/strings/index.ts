@@ -54,8 +54,8 @@ export const keepTogether = (text: string): string =>
 
 /** Loads the community's acceptable-use policy: the platform's, or the charity's document in this folder. */
 export async function loadCommunityPolicy(language: 'en' | 'fr'): Promise<string> {
-  const own = langCfg[language].community_privacy_policy
-  if (own) return own
+  const fromPlatform = langCfg[language].community_privacy_policy
+  if (fromPlatform) return fromPlatform
   const policy = await (language === 'fr'
     ? import('./fr/community-policy.html?raw')
     : import('./en/community-policy.html?raw'))

@@ -28,7 +28,10 @@ export async function loadEdition(): Promise<void> {
   await PL.getStrings()
 }
 
-/** Waits for the edition's settings, which may switch to its twin; settings that failed to load are loaded again. */
+/**
+ * Waits for the edition's settings, which may switch to the charity's edition in another language. Missing ones
+ * are loaded again.
+ */
 export async function editionSettled(): Promise<void> {
   await settling
   if (isMissing()) await loadEdition()
@@ -66,7 +69,7 @@ async function settle(): Promise<void> {
 
 async function loadSettings(): Promise<EventConfigReply | undefined> {
   missingFor = appCfg.app_name
-  // After a sign-out without a network the former settings will do.
+  // After a sign-out without a network the former settings will do; home loads them anew later.
   if (!isOnline() && backEnd()) return
   const url = address('getMultipleConfig/mobile_initial')
   const { reply } = await fetchReply<EventConfigReply>(url, { belongsToEdition: true })

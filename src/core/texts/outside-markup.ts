@@ -5,6 +5,7 @@ import type { Markup } from '../drawing'
 
 /** Cleans markup from servers, such as stories, so that it can't run code, press anything or imitate the app. */
 export function cleaned(outsideMarkup: string | undefined): Markup {
+  // French punctuation stays on the line of its word. English has no spaces there, so nothing changes.
   return unsafeHTML(keepTogether(cleanMarkup(outsideMarkup ?? '')))
 }
 
@@ -34,8 +35,8 @@ const storyStyles: Record<string, RegExp> = {
   'margin-right': /^auto$/,
 }
 
-const cleaner = DOMPurify(window)
-cleaner.addHook('uponSanitizeAttribute', (element, attribute) => {
+const storyCleaner = DOMPurify(window)
+storyCleaner.addHook('uponSanitizeAttribute', (element, attribute) => {
   if (attribute.attrName !== 'style') return
   const { style } = element as HTMLElement
   attribute.attrValue = Object.entries(storyStyles)
@@ -47,7 +48,7 @@ cleaner.addHook('uponSanitizeAttribute', (element, attribute) => {
 })
 
 export function cleanMarkup(outsideMarkup: string, kept: string[] = []): string {
-  return cleaner.sanitize(outsideMarkup, {
+  return storyCleaner.sanitize(outsideMarkup, {
     ALLOWED_TAGS: storyTags,
     ALLOWED_ATTR: [...addresses, ...layout, ...kept],
     ALLOW_ARIA_ATTR: false,

@@ -38,7 +38,7 @@ export const account: Translation<typeof english> = {
   register_user_unanswered:
     "Nous n'avons pas reçu de réponse, mais votre inscription est peut-être arrivée. Veuillez essayer de vous connecter avant de la refaire.",
 
-  // Change of event
+  // Change of event, after a list of what is still being sent
   event_waits:
     "Ceci est encore en route. Vous pourrez changer d'événement une fois que ce sera arrivé.",
 
