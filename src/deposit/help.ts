@@ -38,8 +38,8 @@ export const helpPage: Page = {
 }
 
 /**
- * The server's default page, which it sends if the charity has no instructions there. Some servers write two blanks
- * before "Server".
+ * The server's default page, which it sends if the charity has no instructions there. Some servers write two
+ * blanks before "Server".
  */
 const defaultPage = /Welcome to Pledora (Stage | )?Server/
 

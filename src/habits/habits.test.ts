@@ -87,16 +87,10 @@ test('a resumed app shows the current week, or the week that somebody has turned
 })
 
 test('a tick shows at once, and goes back when the platform refuses it', async () => {
-  let answer: ((reply: object) => void) | undefined
+  const answer = Promise.withResolvers<object>()
   worker.use(
     weeks(),
-    http.post('*/completeCustomChallenge', async () =>
-      HttpResponse.json(
-        await new Promise<object>((resolve) => {
-          answer = resolve
-        }),
-      ),
-    ),
+    http.post('*/completeCustomChallenge', async () => HttpResponse.json(await answer.promise)),
   )
   await openHome('sopril')
   await appears('#weekly_challenges li')
@@ -110,8 +104,8 @@ test('a tick shows at once, and goes back when the platform refuses it', async (
   tick()
   expect(ticks()).toEqual(['true'])
   expect(document.activeElement?.ariaPressed).toBe('true')
-  await vi.waitUntil(() => answer)
-  answer?.({ success: false })
+  await vi.waitUntil(() => requests.to('completeCustomChallenge').length > 0)
+  answer.resolve({ success: false })
   await appears('.modaltwo')
   expect(ticks()).toEqual(['false'])
   expect(requests.to('completeCustomChallenge')).toHaveLength(1)

@@ -15,16 +15,17 @@ import { below, columns } from './places'
 
 test('a card that loads moves nothing: the cards below wait the first time, and its height is reserved later', async () => {
   const step = { display: true, header: 'Next', sub_header: '', button_action: 'SETTINGS' }
-  let answer = () => {}
   const place = () => find('#home [data-card=nextSteps]')
   const isBelowVisible = () =>
     getComputedStyle(find('#home_personal_page') as Element).visibility === 'visible'
+  /** Opens home, where the card of the next step loads until the returned function is called. */
   const visit = async () => {
-    const answered = new Promise<void>((resolve) => {
-      answer = resolve
-    })
-    worker.use(http.get('*/getWhatsNext', () => answered.then(() => HttpResponse.json(step))))
+    const answered = Promise.withResolvers<void>()
+    worker.use(
+      http.get('*/getWhatsNext', () => answered.promise.then(() => HttpResponse.json(step))),
+    )
     await open('home')
+    return answered.resolve
   }
 
   // Home's time limit never ends here, because on a busy machine it could end before the test has looked.
@@ -37,13 +38,13 @@ test('a card that loads moves nothing: the cards below wait the first time, and 
   signedIn({ event_esid: 'never seen' })
   // This edition has the card for the next step.
   useEdition('zevora')
-  await visit()
+  let answer = await visit()
   expect(isBelowVisible()).toBe(false)
   answer()
   await vi.waitFor(() => expect(isBelowVisible()).toBe(true))
 
   await open('my-account')
-  await visit()
+  answer = await visit()
   expect(isBelowVisible()).toBe(true)
   expect(Number.parseInt(place()?.style.minHeight ?? '', 10)).toBeGreaterThan(50)
   answer()
@@ -52,7 +53,7 @@ test('a card that loads moves nothing: the cards below wait the first time, and 
   // A card that is missing this time leaves no space.
   await open('my-account')
   step.display = false
-  await visit()
+  answer = await visit()
   answer()
   await vi.waitFor(() => expect(place()?.offsetHeight).toBe(0))
   useEdition('halden')

@@ -283,23 +283,16 @@ test('a story stays visible when the texts of the pages are drawn again', async 
 test('a reply from before a save does not bring the old story back', async () => {
   await edit()
   write('Newest')
-  let answer = () => {}
-  const isAwaited = new Promise<void>((resolve) => {
-    answer = resolve
-  })
-  let asked = 0
-  worker.use(
-    http.get('*/updateMyPageHtml', async () => {
-      // Later requests get the demo's reply.
-      if (asked++ > 0) return
-      await isAwaited
-      return HttpResponse.json({ data: { content: 'Old', content_text: 'Old' } })
-    }),
-  )
+  const late = Promise.withResolvers<void>()
+  const answer = async () => {
+    await late.promise
+    return HttpResponse.json({ data: { content: 'Old', content_text: 'Old' } })
+  }
+  worker.use(http.get('*/updateMyPageHtml', answer, { once: true }))
   const loading = PL.getPersonalPage()
   click('#save-my-page-btn')
   await vi.waitUntil(() => shownText('.modal__title') === 'Success')
-  answer()
+  late.resolve()
   await loading
   expect(shownText(view)).toContain('Newest')
 })

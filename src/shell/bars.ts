@@ -19,7 +19,7 @@ export function setNavBarText(): void {
 const lateSections = ['.baseTeamLink', '.baseCommunityLink', '.baseActiveLink']
 /** The period for which the bar has got its sections. */
 let arrangedFor: AbortSignal | undefined
-/** The sections that the event had the last time. In a new event `read` returns undefined: `[]` is only the type. */
+/** The sections that the event had the last time; in a new event undefined, since `[]` is only their type. */
 const lastSections = stored<string[]>('sections', 'registration', [])
 
 /** The milliseconds for which the bar of a new event stays hidden until its sections are known. */

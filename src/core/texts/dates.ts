@@ -2,7 +2,7 @@ import { appCfg } from '../config'
 
 const dayAlone = /^\d{4}-\d\d-\d\d$/
 
-/** Parses a date in local time. `Date` alone would read "2027-05-15" as UTC, which is the day before in America. */
+/** Parses a date in local time. `Date` alone reads "2027-05-15" as UTC, which is the day before in America. */
 export const dayIn = (text: string): Date => new Date(dayAlone.test(text) ? `${text}T00:00` : text)
 
 /** "2027-05-15", the value of date fields; empty for an invalid date. */
