@@ -16,13 +16,13 @@ import { sendEntry } from './entry-sending'
 import { getMotionActivityData, neededSummary } from './summary'
 
 const field = (name: string) => `#mobile_get_active_activity_${name}`
-const ownText = <Name extends string>(name: Name) =>
+const formText = <Name extends string>(name: Name) =>
   `mobile_get_active_my_activity_add_new_activity_${name}` as const
 
 const amountLabels: Record<string, TextKey> = {
-  steps: ownText('steps'),
-  miles: ownText('miles'),
-  km: ownText('km'),
+  steps: formText('steps'),
+  miles: formText('miles'),
+  km: formText('km'),
 }
 
 export async function addActivity(): Promise<void> {
@@ -40,17 +40,17 @@ export function editActivity(id: string | number): void {
 /** Opens the form for a new activity, or for changes to an existing one. */
 function openForm(summary: ActivityData, entry?: ActivityEntry): void {
   createOLMboxTwo({
-    title: text(entry ? ownText('edit_title') : 'mobile_get_active_my_activity_add_new_activity'),
+    title: text(entry ? formText('edit_title') : 'mobile_get_active_my_activity_add_new_activity'),
     message: fields(summary, entry),
     positionTop: true,
     // Analytics also counts the closed form for changes as "add activity".
     close: () => PL.gaTrackEvent(activityCategory, 'add activity', 'close'),
     buttons: [
       {
-        text: text(ownText(entry ? 'edit' : 'add')),
+        text: text(formText(entry ? 'edit' : 'add')),
         act: (dialog) => send(dialog, summary, entry),
       },
-      { text: text(ownText('cancel')), onclick: () => reportCancel(entry) },
+      { text: text(formText('cancel')), onclick: () => reportCancel(entry) },
     ],
   })
 }
@@ -59,16 +59,16 @@ function fields(summary: ActivityData, entry?: ActivityEntry) {
   const [first, last] = firstAndLastDay(summary)
   const amountLabel = amountLabels[summary.total_activity_metric]
   return html`<form>
-    <p>${text(ownText(entry ? 'edit_subtitle' : 'subtitle'))}</p>
+    <p>${text(formText(entry ? 'edit_subtitle' : 'subtitle'))}</p>
     <label>
-      ${text(ownText('date'))}
+      ${text(formText('date'))}
       <input id=${field('date').slice(1)} type="date" min=${first} max=${last}
         value=${entry ? isoDay(dayIn(entry.date)) : ''} />
     </label>
     ${
       hasDurations(summary)
         ? html`<label>
-            ${text(ownText('time'))}
+            ${text(formText('time'))}
             ${durationField(field('time').slice(1), entry ? (entry.time || '00:00').slice(0, 5) : '')}
           </label>`
         : nothing
@@ -117,7 +117,7 @@ async function send(
       { type: '', date: inWords(date), amount: Number(amount), time: duration },
       summary,
     ),
-    done: ownText('success'),
+    done: formText('success'),
     entered: activity,
     ...(entry ? correction(entry, activity) : addition(activity)),
   })
@@ -156,18 +156,18 @@ function isRight(summary: ActivityData, date: string, duration: string, amount?:
     getFormattedDate(date),
   )
   const rules = [
-    { field: field('date'), isBroken: !date, message: ownText('date_invalid') },
+    { field: field('date'), isBroken: !date, message: formText('date_invalid') },
     {
       field: field('time'),
       // `send` passes "0:00" if the form has no field for the duration.
       isBroken: !/^(\d\d:[0-5]\d|0:00)$/.test(duration),
-      message: ownText('time_invalid'),
+      message: formText('time_invalid'),
     },
-    { field: field('date'), isBroken: date > isoDay(new Date()), message: ownText('date_future') },
+    { field: field('date'), isBroken: date > isoDay(new Date()), message: formText('date_future') },
     {
       field: field('date'),
       isBroken: date < firstDay || date > lastDay,
-      message: ownText('date_outside_range'),
+      message: formText('date_outside_range'),
       values: { '<start_date>': start, '<end_date>': end },
     },
     {

@@ -108,6 +108,7 @@ export const community: Translation<typeof english> = {
   community_time_day_multiple: 'il y a <time_value> jours',
   community_time_hour: 'il y a <time_value> heure',
   community_time_hour_multiple: 'il y a <time_value> heures',
+  // For one minute the app leaves out the "s".
   community_time_minute: 'il y a <time_value> minutes',
 
   // Private chats
