@@ -18,6 +18,7 @@ export async function getBadges(): Promise<void> {
   const options = { silent: true, onlyLatest: 'badges' }
   const { outcome, reply } = await fetchReply<BadgeSummary>(url, options)
   if (outcome === 'dropped') return
+  // In school editions each reply also tells whether the participant is a coordinator.
   if (reply) applySchoolRules(reply)
   if (reply?.success === true) keepBadges(reply)
   // Chooses the card at the top of home, where the check-in of volunteers comes before badges.

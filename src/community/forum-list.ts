@@ -154,14 +154,15 @@ export async function loadOlderPosts(): Promise<void> {
 }
 
 export function drawCategoryFilters(): void {
-  draw('#post_category_filters', [
+  draw(
+    '#post_category_filters',
     PL.community_categories.map(
       (category) => html`<label class="check">
         <input type="checkbox" value=${category} checked @change=${() => selectForumCategory(category)} />
         ${category}
       </label>`,
     ),
-  ])
+  )
   foldCategoryFilters(true)
 }
 

@@ -51,8 +51,8 @@ type Tops = Map<string | undefined, number>
 
 function topsInSight(list: Element, rows: HTMLElement[]): Tops {
   const tops: Tops = new Map()
-  // While the top of the list is visible, there are no hidden rows above that could move the others. A chat
-  // gets older messages there.
+  // While the top of the list is visible, there are no hidden rows above that could move the others. Only a chat,
+  // whose newest messages are last, gets older ones at its top.
   const isStill = list.getBoundingClientRect().top >= 0 && !list.hasAttribute('data-newest-last')
   if (rows.length === 0 || isStill) return tops
   const edge = upperEdge()

@@ -168,6 +168,7 @@ export function creditWithinEvent(kind: Kind): void {
 
 const typed = (id: string) => fieldValue(`#${id}`)
 
+/** Searches for participants. A search by Enter isn't reported as a tap on the button. */
 export function searchPart(): void {
   reportPressed(() => report('participant search button'))
   const names = { first_name: typed(firstName), last_name: typed(lastName) }

@@ -48,7 +48,7 @@ const files = Object.entries(
   import.meta.glob<Record<string, Room>>('../*/{index,entrance,room}.ts', { eager: true }),
 )
 
-// The second one would replace the first without an error.
+// Of two entries with the same name, the second would replace the first without an error.
 test.each<[string, (room: Room) => object | undefined]>([
   ['action', ({ actions }) => actions],
   ['card', ({ cards }) => cards],
