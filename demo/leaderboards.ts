@@ -8,6 +8,7 @@ type Raised = Partial<Record<Kind, Record<string, number>>>
 
 /** The amounts that others have raised, by event and leaderboard. */
 const others: Record<string, Raised> = {
+  // Harbour Walk
   '2701': {
     participants: {
       'Marcus Bell': 4120,
@@ -23,15 +24,18 @@ const others: Record<string, Raised> = {
     teams: { 'Seabright Striders': 12480, 'Pier Nine': 3110.5 },
     companies: { Seabright: 21400, 'Millrow Foods': 9850 },
   },
+  // Lighthouse Run
   '2702': {
     participants: { 'Sam Whitlock': 1540, 'Grace Ito': 610 },
     teams: { 'Lamp Lighters': 2215.5 },
   },
+  // Valley Ride
   '3301': {
     participants: { 'Jonas Brandt': 5300, 'Elena Diaz': 1875 },
     teams: { 'Quay Cycles': 7400 },
     companies: { Corvane: 18200 },
   },
+  // Maple School
   '4101': {
     participants: { 'Mia Fischer': 310, 'Noah Gupta': 240 },
     school: { 'Noah Gupta': 240 },

@@ -23,6 +23,8 @@ import { credentials } from './credentials'
 import { getPushNotificationTypes } from './push-notifications'
 
 const requests = recordRequests()
+/** Harbour Walk, the event of `signedIn`, which is also the nearest to register for. */
+const harbourWalk = '2701'
 /** Returns the message under a field with a problem. */
 const problemOf = (field: string) =>
   document.querySelector(field)?.closest('label')?.querySelector('.problem')?.textContent
@@ -43,6 +45,7 @@ afterEach(() => {
   simulate.network('wifi')
   appCfg.mobileOS = 'html5'
   PL.mobile_login_email_address = false
+  PL.registerConnectVolunteer = false
 })
 
 async function openFilled(page: string, field: string): Promise<void> {
@@ -50,12 +53,14 @@ async function openFilled(page: string, field: string): Promise<void> {
   await vi.waitUntil(() => isShown(`#${page} form`) && value(field))
 }
 
+/** Returns the title, the message and the joined button labels of the open dialog. */
 const refusal = () => ['title', 'message', 'buttons'].map((part) => shownText(`.modal__${part}`))
 
 test.each([
   ['last_name', '', 'First Name, Last Name, and Email are required.', 'Close'],
   ['first_name', 'Ana_1!', 'The specified name is not valid.', 'OK'],
   ['email', 'ana@example.o', 'The specified email is not valid.', 'OK'],
+  // Only numbers of North America are valid.
   ['phone', '+49 902 555 0143', 'The specified phone number is not valid.', 'OK'],
 ])('contact info with the %s "%s" is not sent', async (name, wrong, message, button) => {
   await openFilled('my-personal-info', info('first_name'))
@@ -127,7 +132,7 @@ test('the end of a session is announced, and the next sign-in shows the platform
   expect(value(info('first_name'))).toMatch('Ana')
 })
 
-test('of several problems the dialog names the one whose rule comes first', async () => {
+test('of several problems the dialog names a text that is too long first', async () => {
   await openFilled('my-address', addressField('zip_textarea'))
   type(addressField('street_1_textarea'), 'Main Street 🏠')
   type(addressField('city_textarea'), 'x'.repeat(65))
@@ -138,6 +143,7 @@ test('of several problems the dialog names the one whose rule comes first', asyn
 
 test.each([
   ['zip_textarea', '', 'The Zip is required.'],
+  // A Canadian postal code needs capital letters.
   ['zip_textarea', 'b3h 1a1', 'The specified zip is not valid.'],
   ['zip_textarea', '1'.repeat(41), 'Zip can only be 40 characters long.'],
   ['street_1_textarea', 'Main Street 🏠', 'The specified street is not valid.'],
@@ -227,7 +233,6 @@ test('a late record can’t overwrite what was typed', async () => {
 const pushRow = '#my_account_push_notifications_row'
 
 test('without a network, the push notifications say so and can be asked for again', async () => {
-  await open('my-save-success')
   simulate.network('none')
   await open('my-account')
   expect(isShown(pushRow)).toBe(true)
@@ -238,7 +243,6 @@ test('without a network, the push notifications say so and can be asked for agai
 })
 
 test('an event without push notifications has no row for them, nor on the next visit', async () => {
-  await open('my-save-success')
   worker.use(http.get('*/getPushNotificationTypes', () => HttpResponse.json([])))
   await open('my-account')
   await vi.waitUntil(() => !isShown(pushRow))
@@ -302,10 +306,10 @@ test('a switch that is redrawn while it is saved shows the latest choice', async
   worker.use(http.post(save, () => answer.promise, { once: true }))
   const isOn = !second.checked
   second.click()
+  // The first switch is refused, so the list is loaded and drawn again while the second is being saved.
   await vi.waitUntil(() => !second.isConnected)
   answer.resolve()
-  const { id, type } = { id: '2', type: 'Event news' }
-  const types = [{ id, type, description: '', enabled: isOn ? '1' : '0' }]
+  const types = [{ id: '2', type: 'Event news', description: '', enabled: isOn ? '1' : '0' }]
   worker.use(http.get('*/getPushNotificationTypes', () => HttpResponse.json(types)))
   await vi.waitUntil(
     () =>
@@ -341,6 +345,7 @@ test('the reward centre opens at the address that is made for each visit', async
   const opened = vi.spyOn(window, 'open').mockReturnValue(null)
   PL.sunrove_reward_center_link_info = { hasConfig: 1, config: 'true' }
   worker.use(
+    // By this word the platform says that the app has to ask for the address after the tap.
     http.get('*/SRRewardsCenterLink', () => HttpResponse.text('REWARDSCENTERURL')),
     http.get('*/SRRewardsCenterLinkAfterClick', () => HttpResponse.text('https://rewards.test/1')),
   )
@@ -387,16 +392,17 @@ test('a registration signs the new person in, and keeps the biometric sign-in of
   click('#register form .btn')
   await appears('.modal')
   expect(requests.to('createUserFrictionlessRegistration')[0].form).toMatchObject({
-    event_esid: '2701',
+    event_esid: harbourWalk,
     state: 'NS',
     patient_or_family: 'N/A',
     volunteer_user: 'false',
   })
   click('.modal__close')
+  // After the sign-in people choose one of their events.
   await appears('.modal .choices')
   expect(requests.to('login')[0].form).toMatchObject({
     username: 'newcomer',
-    korvoEventID: '2701',
+    korvoEventID: harbourWalk,
   })
   expect(await credentials.forBiometrics()).toEqual(kim)
   // An iPhone offers to save the new sign-in among its passwords.
@@ -517,12 +523,12 @@ test('walk-up registrations that got lost after their volunteer had gone on come
   await open('register-info')
   await appears('.question')
   press('Close')
+  // Each visit of the form brings back one registration; the third finds it empty.
   for (const next of ['Ann', 'Bob', '']) {
     await open('register-info')
     await open('register')
     expect(value('#register [name=street1]')).toBe(next)
   }
-  PL.registerConnectVolunteer = false
 })
 
 test('a walk-up registration that met an ended session after its volunteer had gone on comes back', async () => {
@@ -543,12 +549,11 @@ test('a walk-up registration that met an ended session after its volunteer had g
   closeModal()
   await open('register')
   expect(value('#register [name=street1]')).toBe('Ann')
-  PL.registerConnectVolunteer = false
 })
 
 test('a volunteer who is told to look for a walk-up finds them in the list', async () => {
   PL.volunteer_checkin_status = { volunteer_user: 1 }
-  const walkUp = { name: 'Ann Bell', user_esid: '7', event_esid: '2701', checked_in: '0' }
+  const walkUp = { name: 'Ann Bell', user_esid: '7', event_esid: harbourWalk, checked_in: '0' }
   worker.use(
     http.post('*/createUserFrictionlessRegistration', () => HttpResponse.error()),
     http.get('*/getAdminCheckinParticipants', () =>
@@ -568,7 +573,6 @@ test('a volunteer who is told to look for a walk-up finds them in the list', asy
   await vi.waitUntil(() => shownText('#admin-checkin tbody').includes('Ann Bell'))
   await open('register')
   expect(value('#register [name=street1]')).toBe('')
-  PL.registerConnectVolunteer = false
 })
 
 test.each([
@@ -596,6 +600,7 @@ test('a volunteer registers a person with an account, also after a lost answer, 
   click('#volunteer_event_day_register_participant')
   await opens('register-info')
   await openConfirmation()
+  // The account "demo" is Ana Torres's.
   expect(value('#register-after-login [name=last_name]')).toBe('Torres')
   const register = '*/registerUserForEventFrictionlessRegistration'
   worker.use(
@@ -622,6 +627,7 @@ test('phones don’t correct user names, passwords and the names in searches', (
   const fields = all(
     '[name=username], [name=password], #admin_checkin_search_field, #teamSearchTexbox',
   ) as HTMLInputElement[]
+  // A user name and a password on each of three pages, and two searches.
   expect(fields).toHaveLength(8)
   for (const { autocorrect, spellcheck, autocapitalize, type } of fields) {
     expect([autocorrect, spellcheck]).toEqual([false, false])
@@ -661,8 +667,10 @@ test('a search that finds nothing says so, and the other searches remain', async
     shownText('#registration_zip_no_events').startsWith('No events were found'),
   )
   expect(asked).toMatch(/^\?zip_code=00000&/)
+  // Most calls have this parameter, but the platform doesn't take it here.
   expect(asked).not.toContain('dataAjax')
   click('#find_all_events_button')
+  // The demo has three events to register for.
   await vi.waitUntil(() => document.querySelectorAll('#registration_events button').length === 3)
 })
 

@@ -1,6 +1,7 @@
 import type { MyEventsReply } from './event-choice'
 import type { LoginRequest } from './sign-in'
 
+/** Fields of `PL`: those of `participant` are reset at the sign-out, those of `event` also with the event. */
 export const accountState = {
   participant: () => ({
     /** The id of the signed-in account; `appCfg.user_esid` is the current event's participant. */

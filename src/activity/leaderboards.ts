@@ -32,7 +32,7 @@ type Board = {
   list: 'participant_leaderboard_list' | 'team_leaderboard_list' | 'company_leaderboard_list'
   rank: 'participant_rank' | 'team_rank' | 'company_rank'
   count: 'total_participants' | 'total_teams' | 'total_companies'
-  /** The number of rows from which on "Show all" is offered: for teams already with the ten that show anyway. */
+  /** "Show all" is offered from this number of rows on. For teams it is one less than for others, which is meant. */
   longFrom: number
   expand: TextKey
   collapse: TextKey
@@ -80,6 +80,7 @@ const sides = Object.keys(boards) as Side[]
 /** The number of rows that a board shows on its page. */
 const shownRows = 10
 
+/** The ids of a board on the activity page ("hub"), on home, and on the card of Kylmar's editions. */
 const boardIds: Record<Place, (whose: Side) => string> = {
   hub: (whose) => `mobile_get_active_my_activity_${whose}_rankings`,
   home: (whose) => `home_${whose}_activity_rankings`,
@@ -108,6 +109,7 @@ export const boardTabs = tabSet({
     id: `${bar}_company_rankings_th`,
     label: 'mobile_get_active_my_activity_leaderboard_comp_ranking',
     panel: `#${hubBoard('company')}`,
+    // Analytics has this tab in another category than the two above.
     report: ['mobile get active', 'my activity', 'company rankings tab'],
   },
 })

@@ -43,6 +43,7 @@ const onlyLatest = 'activity summary'
 async function loadSummary(): Promise<Outcome> {
   const isFirst = !PL.initial_motion_tracking
   PL.initial_motion_tracking = true
+  // The platform expects this call once in each session; its reply has nothing for the app.
   if (isFirst) fetchReply(address('initialMotionTracking'), { silent: true })
   const url = address('getMotionActivityData', isFirst ? { sync_data: false } : {})
   const { outcome, reply } = await fetchReply<Partial<ActivityData>>(url, {

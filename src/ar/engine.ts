@@ -46,6 +46,7 @@ function tellUnless(isOpen: boolean): void {
 /** Opens the scene that recognises printed markers. */
 export const openScanner = (): Promise<void> => openScene('Vumarkscene')
 
+/** Opens the scanner from the login page. "Glimmerbox" is the name of the app's games. */
 export function tryAugmentedReality(): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'what is the glimmerbox')
   return openScanner()

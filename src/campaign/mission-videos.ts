@@ -30,5 +30,6 @@ const drawFilm = ([name, film]: [string, string]): Content =>
 
 export function leaveMissionVideos(): void {
   report('back')
+  // The home of this edition, though its id has the code of another one.
   PL.changePage('#standalone-kylzo')
 }

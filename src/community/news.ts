@@ -19,7 +19,8 @@ export function showNewMessage({ message, cid = '', user }: Event): void {
   if (!isViewed('base-community', 'event_topic_feed')) {
     showNewPost(message, forum)
   } else if (message.parent_id === topic?.id && topic?.channel === forum) {
-    // In the forums of the event and team, the open topic isn't redrawn for other people's replies.
+    // Scrolls to the participant's own reply. Replies of others show at once only in the forums of the company and
+    // of all events; in the other two, when the topic is opened again.
     if (isOwn(user)) reopenTopic('max')
     else if (['company', 'all_events'].includes(forum)) reopenTopic()
   }
@@ -34,7 +35,7 @@ function showNewPrivateMessage(cid: string, message: CommunityPost): void {
   }
   const isAtEnd = scrollY + innerHeight > document.body.scrollHeight - 40
   drawPrivateChat()
-  // Reads out the sender and the message.
+  // Screen readers read out the sender and the text.
   if (!isMine) say(`${message.user?.name ?? ''}${colon()} ${nameOf(message)}`)
   // Scrolls to the new message only for people who are writing or at the end of the chat.
   const isWriting = document.activeElement?.id === 'topic_message_private_reply'

@@ -16,10 +16,11 @@ function hold(call: string): (reply?: object) => void {
   return (reply) => resolve(reply ? HttpResponse.json(reply) : HttpResponse.error())
 }
 
+/** Sends an entry of Ana's to a call that only this test has. */
 const enter = (call: string, from?: string) =>
   save({ name: `${call} of Ana`, from, send: toPlatform(address(call)) })
 
-/** Begins to sign out, and lets the five seconds pass for which this waits for entries. */
+/** Begins to sign out, and lets the five seconds pass for which a sign-out waits for entries. */
 async function leaveSlowly(): Promise<{ go: () => void; leaving: Promise<void> }> {
   const go = vi.fn()
   vi.useFakeTimers({ toFake: ['setTimeout'] })

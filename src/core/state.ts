@@ -7,8 +7,12 @@ export type ParticipantRecord = {
   company?: { id?: number | string; coordinator?: boolean } | null
 }
 
+/** Fields of `PL`: those of `app` stay until the app closes, those of `event` are reset with the event. */
 export const coreState = {
-  app: () => ({ wifiPrompted: false }),
+  app: () => ({
+    /** Whether people were advised to use Wi-Fi, which happens once after each start. */
+    wifiPrompted: false,
+  }),
   event: () => ({
     /** The latest replies of some endpoints, which several rooms read. */
     responses: {} as { getUserInfo?: ParticipantRecord } & Record<string, unknown>,

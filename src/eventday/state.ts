@@ -3,6 +3,7 @@ import type { SelfCheckinRegistration } from './self-check-in'
 import type { ParticipantTrackingData } from './tracking-map'
 import type { VolunteerCheckinStatus } from './volunteer-status'
 
+/** Fields of `PL`: those of `app` stay until the app closes, those of `event` are reset with the event. */
 export const eventdayState = {
   app: () => ({
     /** The participant whom a spectator follows from the login page. */
@@ -33,6 +34,7 @@ export const eventdayState = {
     volunteer_checkin_status: {} as VolunteerCheckinStatus,
     /** The results of the search, in the chosen order. */
     admin_checkin_display_participants: [] as VolunteerParticipant[],
+    /** How many of them are listed at most; "Show more" raises it. */
     admin_checkin_display_count: 0,
     adminCheckinSortType: undefined as 'name' | 'team_name' | 'checked_in' | undefined,
     /** Whether the order is ascending. */

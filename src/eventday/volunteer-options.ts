@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
-import { all, showIf } from '../core/drawing'
+import { find, showIf } from '../core/drawing'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { currentPeriod } from '../core/period'
 import { type Card, PL } from '../core/pl'
@@ -12,7 +12,7 @@ import { hasList, isVolunteer, readFile } from './offline-list'
 import { syncForVolunteer, wouldDisturb } from './prepare-device'
 import markup from './volunteer-options.html?raw'
 
-/** Looks again and again whether there is a network. */
+/** Offers the options again every five seconds, as the network comes and goes. */
 let networkTimer: ReturnType<typeof setInterval> | undefined
 
 /** The page with what volunteers can do at the event, partly without a network. */
@@ -38,8 +38,8 @@ function offerOptions(): void {
     register_participant: isOnline,
   }
   for (const [name, isOffered] of Object.entries(options)) {
-    const buttons = all(`#volunteer_event_day_${name}`) as HTMLButtonElement[]
-    for (const button of buttons) button.disabled = !isOffered
+    const button = find<HTMLButtonElement>(`#volunteer_event_day_${name}`)
+    if (button) button.disabled = !isOffered
   }
 }
 
@@ -53,6 +53,7 @@ export async function homePageStartEventDayCheckin(): Promise<void> {
       text('ok_text'),
     )
   } else {
+    // A failure isn't told to volunteers who are checking people in by now, or have another dialog open.
     const isReady = await showLoaderUntil(syncForVolunteer())
     if (!isReady && !period.aborted && !wouldDisturb()) showFailure()
   }
@@ -69,6 +70,7 @@ export function openCheckinOptions(): void {
   PL.changePage(`#${volunteerOptions.id}`)
 }
 
+/** Opens home. Without a network people stay, because only the event-day pages work then, and a dialog says so. */
 export function leaveCheckinOptions(): void {
   if (!isConfinedToEventDay()) PL.changePage('#home')
 }

@@ -25,6 +25,7 @@ beforeEach(async () => {
   resetEvent()
   signedIn()
   Object.assign(appCfg, { db_language: 'en', team_captain: true })
+  // The channels that Ana uses; the platform sends these flags as texts or as numbers.
   PL.currentSocialChannels = { email: '1', sms: 1, facebook: '1', whatsapp: '0' }
 })
 
@@ -43,6 +44,7 @@ test.each([
   ['en', ['Ana $25.00', 'Ben <b>Cole</b> $1,234.50', 'Anonymous Donor $1,000,000.00']],
   ['fr', ['Ana 25,00 $', 'Ben <b>Cole</b> 1 234,50 $', 'Anonymous Donor 1 000 000,00 $']],
 ])('every gift has a row, with its amount in "%s"', async (language, shown) => {
+  // The language of amounts only: the app's own texts stay English.
   appCfg.db_language = language
   const donors = [
     { name: 'Ana', amount: 25 },
@@ -79,7 +81,7 @@ test('a donor is thanked on the channels that have a text and are in use', async
   expect(PL.feeds[email.getAttribute('hash') ?? ''].email?.subject).toBe('Thanks')
 })
 
-test('the first thank-you e-mail stays for both lists, until the event changes', async () => {
+test('all donors get the same thank-you e-mail, the first that was loaded, until the event changes', async () => {
   const reply = (subject: string) => ({
     data: { donors: [{ name: 'Ana', amount: 25 }], 'ty-subject': subject },
   })
@@ -119,10 +121,11 @@ test.each([
   closeModal()
   click(`${list} .empty button`)
   await appears(`${list} summary`)
+  // The demo's first donor.
   expect(rows()).toContain('Marcus Bell $250.00')
 })
 
-test('a way to enter gifts opens its tab for one visit', async () => {
+test('a link to the entry of gifts opens their tab; the next visit begins with the donors again', async () => {
   const asked = requests.to('myDonors').length
   PL.routeEnterDonations = true
   await open('base-fundraise')

@@ -41,6 +41,7 @@ test.each([
   // An element without editable text comes back whole, with its emojis.
   ['<form action="/x"><input name="q"><button>Send 😀</button></form><p>After</p>'],
 ])('the story %s comes back from the editor', (story, expected = story) => {
+  // The editor gets the story without styles, scripts, forms and ids; `fromEditor` puts them back.
   const shown = forEditor(story)
   expect(shown).not.toMatch(/ (?:style|id|on\w+|target)=|<(?:script|iframe|form|input)/)
   expect(fromEditor(shown)).toBe(expected)

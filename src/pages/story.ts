@@ -88,6 +88,7 @@ export function keepSaved(owner: Owner, content_text: string, content: string): 
 
 /** Loads a page's story, photo and link. The personal link is loaded by `loadStory`. */
 export function loadPage(owner: Owner): Promise<Outcome[]> {
+  // With DonorDrive behind the event, teams have no link.
   const hasLink = owner === 'company' || (owner === 'team' && backEnd() !== 'DonorDriveClass')
   const loads = [loadStory(owner), loadPhoto(owner)]
   return Promise.all(hasLink ? [...loads, loadLink(owner)] : loads)

@@ -155,15 +155,16 @@ function percentReached(): number {
   return Math.round((100 * reached) / Number(mine.at(-1)?.milestone)) || 0
 }
 
-/** Opens the link that shares the progress. ":map" is replaced last, because ":map_percent" begins like it. */
+/**
+ * Opens the link that shares the progress. ":map" is replaced last, because ":map_percent" begins like it, and stays
+ * if no background was chosen.
+ */
 export function motionTrackingControlMapShare(): void {
+  const background = PL.selected_map_background_name
   const link = namedLink('motion_map_share')
     .replaceAll(':distance', encodeURIComponent(amountText(PL.motionAmountTracked)))
     .replaceAll(':map_percent', encodeURIComponent(percentReached()))
-    .replaceAll(':map', (token) => {
-      const name = PL.selected_map_background_name
-      return name ? encodeURIComponent(name) : token
-    })
+    .replaceAll(':map', background ? encodeURIComponent(background) : ':map')
   const channel = ['facebook', 'twitter', 'linkedin', 'snapchat'].find((name) =>
     link.includes(name),
   )

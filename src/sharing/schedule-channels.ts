@@ -38,6 +38,7 @@ export async function switchScheduleChannel(channel: Channel): Promise<void> {
 }
 
 async function validateTwitterPermsSchedule(): Promise<void> {
+  // `isTwitterReady` would ask the platform again about an account that is known to be connected.
   if (appCfg.TwitterConnected || (await isTwitterReady())) turn('twitter', true)
 }
 

@@ -8,11 +8,12 @@ export function gaTrackEvent(category: string, action: string, label?: string): 
   reports.event(prefix + category, action, label)
 }
 
+/** Reports that a page was opened, by its name and title. Only the login page has a title that isn't its name. */
 export function trackPageView(page: string): void {
   if (appCfg.ga_account !== undefined) reports.pageView(page, page === 'login' ? 'Login' : page)
 }
 
-/** Reports a milestone to the usage service. */
+/** Reports a milestone, such as a sign-in, to the crash service, which lists it beside the crashes. */
 export function track(name: string): void {
   reports.milestone(name, { env: appCfg.env, app_name: appCfg.app_name })
 }

@@ -7,7 +7,7 @@ import { collapseMyEvents, showOrHideNavBar } from './bars'
 /** Opens a page after a tap; asks first if a form would be lost. */
 export const leaveFor = (page: Destination): unknown => leaveForm(() => changePage(page))
 
-/** Opens a page after the current task; the open page is loaded again. "#logout" only closes all dialogs. */
+/** Opens a page after the current task, or loads the open one again. "#logout" closes all dialogs, no more. */
 export function changePage(page: Destination): void {
   collapseMyEvents()
   const id = page.slice(1) as PageName | 'logout'
@@ -16,7 +16,7 @@ export function changePage(page: Destination): void {
   else if (id === 'home') {
     scrollTo(0, 0)
     reopenPage()
-    // The event may have its own background colour.
+    // Also gives home the background colour of the event.
     showOrHideNavBar()
   } else if (id === 'get-active') PL.renewActivity()
   else if (id === 'base-fundraise') PL.renewDonations()

@@ -28,6 +28,7 @@ import { updateLanguage } from './texts'
 
 /** Starts the app; resolves when the kind of device is known. */
 export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<void> {
+  // `installed` keeps the app's own values, also when `appCfg` gets those of another edition.
   Object.assign(appCfg, app, { app_mode: mode, installed: { ...appCfg.installed, ...app } })
   useEdition(appCfg.app_name)
   // The event of the last visit.
@@ -48,6 +49,7 @@ export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<
   // Hidden before the first paint, because some devices paint nothing behind the splash screen.
   hideStartPicture()
   await firstPaint()
+  // The open page has its texts already; the bars, which are still hidden, get theirs now.
   updateLanguage()
   loadRooms()
   watchForIdleness()

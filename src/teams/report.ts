@@ -2,8 +2,8 @@ import { find } from '../core/drawing'
 import { PL } from '../core/pl'
 
 /**
- * Reports a tap on the school's page in a category with a non-breaking space. Some taps are reported in "mobile
- * teams" with a usual space, which analytics counts separately.
+ * Reports a tap on the school's page. The non-breaking space in the category is meant: analytics counts these taps
+ * apart from those in "mobile teams" with a usual space.
  */
 export const reportSchool = (action: string, label: string): void =>
   PL.gaTrackEvent('mobile\u00a0teams', action, label)

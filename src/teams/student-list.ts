@@ -21,8 +21,9 @@ import { gifts } from './student-gifts'
 export function printTeamContent(): void {
   const school = PL.schoolTeam?.data ?? []
   const students = PL.searchTeam?.data ?? school
-  const showsUndelivered = PL.lastSearchCriteria === undelivered
-  showIf(students.length !== school.length && !showsUndelivered, '#showAllTextButton')
+  // After the search for undelivered gifts another button, "Show all gifts", leads back to all students.
+  const showsGifts = PL.lastSearchCriteria === undelivered
+  showIf(students.length !== school.length && !showsGifts, '#showAllTextButton')
   drawStudents(sortMembers(students))
 }
 
@@ -35,6 +36,7 @@ function drawStudents(students: StudentEntry[]): void {
 export async function refreshStudents(): Promise<void> {
   if (!PL.schoolTeam) return
   updateRows()
+  // Undefined if a newer call has taken over, which then draws the rows.
   const isLoaded = await reloadSchool()
   if (isLoaded) updateRows()
   else if (isLoaded === false) onNextAnswer(refreshOpenPage)
@@ -66,17 +68,17 @@ export function redrawStudent(id: string): void {
 }
 
 function row(student: StudentEntry): Content {
-  const { offline_user_esid, email } = student
+  const { offline_user_esid: id, email } = student
   const button = (
     action: ActionName,
     icon: IconName,
     label: 'school_email_student' | 'school_add_donation',
   ) =>
     html`<button class="icon-button" data-action=${action}
-      data-args=${JSON.stringify([offline_user_esid])} aria-label=${labelFor(fullName(student), label)}>
+      data-args=${JSON.stringify([id])} aria-label=${labelFor(fullName(student), label)}>
       <i class="icon-${icon}"></i>
     </button>`
-  return html`<li data-row=${offline_user_esid}>
+  return html`<li data-row=${id}>
     <div>
       ${fullName(student)}
       <small>${schoolClass(student)}</small>

@@ -1,7 +1,10 @@
 import { langCfg } from '../../strings'
 import { appCfg } from '../config'
 
-/** Fills placeholders such as ":event_name" of a text or link; `prepare` can encode each value. */
+/**
+ * Fills placeholders such as ":event_name" of a text or link; `prepare` can encode each value. A missing value is
+ * written as "null", which is meant.
+ */
 export function fillPlaceholders(
   template: string,
   prepare: (value: string, at: number) => string,

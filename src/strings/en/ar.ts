@@ -49,7 +49,7 @@ export const ar = {
   prynulo_delete_flower_modal_confirm: 'Yes',
   prynulo_delete_flower_modal_cancel: 'No',
 
-  // Games
+  // Glimmerbox, the page with games, photo filters and films
   mobile_base_games_title: 'Glimmerbox',
   mobile_base_games_selection_games: 'Games',
   mobile_base_games_selection_filters: 'Filters',
