@@ -14,8 +14,7 @@ vi.waitUntil = (check, options = patience) =>
   })
 
 beforeAll(async () => {
-  // These modules load before the service worker of the demo starts, which would otherwise handle each of their
-  // files.
+  // These modules load before the demo's service worker starts, because it would slow down each of their files.
   await Promise.all([import('../src/shell/later-rooms'), import('../src/strings/en')])
   await start()
 })

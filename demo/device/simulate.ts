@@ -21,7 +21,7 @@ function moveTo(here?: Position): void {
       here ? found(fix) : failed(),
     watchPosition(found: PositionCallback) {
       if (here) found(fix)
-      // The id of the watch is the new length of the list.
+      // The id of the watch is the new length of the list, in which an ended watch leaves a gap.
       return followers.push(found)
     },
     clearWatch: (id: number) => delete followers[id - 1],
@@ -50,6 +50,7 @@ export const simulate = {
     takeNetwork({ connectionType: type as ConnectionType, connected }),
   biometrics: (answer: BiometricAvailability, recognisesPerson = true) =>
     Object.assign(standIn, { biometrics: answer, recognisesPerson }),
+  /** Sets the sign-in that people choose from an iPhone's passwords. */
   password: (entry?: Credentials) => {
     standIn.password = entry
   },
@@ -62,8 +63,8 @@ export const simulate = {
   /** Moves the device; without a position it has none. */
   position: moveTo,
   /**
-   * Sets the access to the position, and what the participant allows at the next request. Android requests it
-   * again after a "denied" that only means that the question was closed by Back.
+   * Sets the access to the position, and what it becomes by the next request. Without `answer` a first request is
+   * granted, and any other changes nothing.
    */
   locationAccess: (access: LocationAccess, answer?: LocationAccess) => {
     const allowed: LocationAccess = { permission: 'granted', isPrecise: true }
@@ -85,11 +86,13 @@ export const simulate = {
     standIn.permissions[part] = state
   },
   /**
-   * Sets the file that the camera, the photos and the check capture return; with null the participant cancels.
+   * Sets the file that the camera, the photos and the check capture return. With null the participant cancels;
+   * without a file the developer is asked for one.
    */
   file: (file?: Blob | null) => {
     standIn.file = file
   },
+  /** Sets the code that the scanner reads, with the same exceptions as `file`. */
   scan: (code?: string | null) => {
     standIn.code = code
   },
@@ -110,5 +113,6 @@ export const simulate = {
   handedOver: standIn.handedOver,
   /** Reports that the in-app browser has loaded a page. */
   browserLoads: loadInPlayed,
+  /** The reports to analytics, with the newest last. */
   reports: standIn.reports,
 }

@@ -184,6 +184,9 @@ test.each([
   expect(requests.to('token')).toHaveLength(0)
 })
 
+/** The address that Fitbit has for the app, with this equals sign. */
+const fitbitReturn = 'tmhalden://tokenurl='
+
 test('Fitbit returns by the app’s own address, and gets its secret in a header', async () => {
   let authorization: string | null = ''
   worker.use(
@@ -194,7 +197,7 @@ test('Fitbit returns by the app’s own address, and gets its secret in a header
     http.post('*/userFitbitUpdate', () => HttpResponse.json({})),
   )
   const page = await connect('fitbit')
-  simulate.openAddress(`tmhalden://tokenurl=?code=1&state=${stateOf(page)}#_=_`)
+  simulate.openAddress(`${fitbitReturn}?code=1&state=${stateOf(page)}#_=_`)
   await shows(card)
   expect(authorization).toBe(`Basic ${btoa('club:hush')}`)
   expect(requests.to('userFitbitUpdate')[0].form).toMatchObject({ user_id: 'F1' })
@@ -202,17 +205,20 @@ test('Fitbit returns by the app’s own address, and gets its secret in a header
 
 test.each([
   ['strava', 'tmhalden://localhost'],
-  ['fitbit', 'tmhalden://tokenurl='],
-])('from %s a linked edition is reached by an address that the phone knows', async (name, back) => {
-  useEdition('nuvetafr')
-  const tokens = vi.fn(() => new HttpResponse(null, { status: 400 }))
-  worker.use(http.post(/token$/, tokens))
-  const page = await connect(name)
-  useEdition('halden')
-  expect(new URL(page).searchParams.get('redirect_uri')).toBe(back)
-  click('.in-app-browser .btn')
-  await vi.waitUntil(() => tokens.mock.calls.length === 1)
-})
+  ['fitbit', fitbitReturn],
+])(
+  '%s leads back to the installed app, also while that shows another edition',
+  async (name, back) => {
+    useEdition('nuvetafr')
+    const tokens = vi.fn(() => new HttpResponse(null, { status: 400 }))
+    worker.use(http.post(/token$/, tokens))
+    const page = await connect(name)
+    useEdition('halden')
+    expect(new URL(page).searchParams.get('redirect_uri')).toBe(back)
+    click('.in-app-browser .btn')
+    await vi.waitUntil(() => tokens.mock.calls.length === 1)
+  },
+)
 
 const callback = 'https://loadprod.platform.example/garmin'
 test.each([
@@ -267,6 +273,7 @@ test('Garmin stays linked until the platform has ended the link', async () => {
   worker.use(http.post('*/disconnectGarmin', () => HttpResponse.error()))
   const ending = PL.disconnectGarmin()
   await appears('.question')
+  // People have entered nothing, so the question doesn't say that it is kept.
   expect(shownText('.question')).not.toContain('what you entered')
   click('.question .btn:last-child')
   await ending
@@ -300,6 +307,7 @@ test.each([
   await visit()
   await vi.waitUntil(() => figures('my') === expected)
   expect(shownText('#motion_progress_bar_percentage')).toBe('25%')
+  // A team without a goal counts as having reached it.
   expect(shownText('#motion_team_progress_bar_percentage')).toBe('100%')
 
   for (const incomplete of [{ status: 'failed' }, { total_activity: 1234.5 }]) {
@@ -355,6 +363,7 @@ test('a goal has to be a whole number, stays in its field until it is saved, and
   worker.use(
     http.post('*/updateMotionParticipantGoal', () => HttpResponse.json(refusal), { once: true }),
   )
+  // The field removes signs and spaces, so this becomes 8000.
   type(field, '-80 00')
   click(update)
   click(update)
@@ -418,19 +427,16 @@ test.each([
 
 test('a goal can be changed before the first totals have loaded, which then load first', async () => {
   linked = ['garmin']
-  let answer = () => {}
-  const answered = new Promise<void>((resolve) => {
-    answer = resolve
-  })
+  const late = Promise.withResolvers<void>()
   worker.use(
-    http.get('*/getMotionActivityData', () => answered.then(() => HttpResponse.json(summary)), {
+    http.get('*/getMotionActivityData', () => late.promise.then(() => HttpResponse.json(summary)), {
       once: true,
     }),
   )
   PL.get_active_activity_data = undefined
   await visit()
   click('.myActivityIconEdit')
-  answer()
+  late.resolve()
   await appears('.form-box')
   worker.use(http.get('*/getMotionActivityData', () => HttpResponse.error()))
   type('#mobile_my_progress_change_goal', '8000')
@@ -484,45 +490,49 @@ test('an ended session is announced, whatever people wanted to change', async ()
   }
 })
 
-/** The person of `signedIn()`, and the owner of the phone's health data in the last case. */
+/** The person of `signedIn()`, and somebody else who uses the same phone. */
 const self = '4410201'
 const other = '5'
 
 test.each([
-  ['never signed in', false, self, panel],
-  ['has signed in before', true, self, card],
-  ['has the phone after somebody else', false, other, panel],
-])('on Android, Google Fit is linked if a person %s', async (_, isSignedIn, owner, expected) => {
-  setLocalStorageObj('healthDataOwners', [owner])
-  Object.assign(PL, { motion_google_enabled: true })
-  appCfg.mobileOS = 'android'
-  simulate.google(isSignedIn || owner === other, { idToken: 'id-1' })
-  await visit()
-  expect(isShown(expected)).toBe(true)
-  const reported = () => requests.to('userGoogleFitUpdate').map(({ form }) => form.authorize)
-  expect(reported()).toEqual([String(isSignedIn)])
-
-  if (!isSignedIn) {
-    worker.use(http.post('*/googleAuthToken', () => HttpResponse.error(), { once: true }))
-    click('#home_page_motion_not_authed_container_google')
-    click('.modal__buttons .btn')
-    await appears('.question')
-    expect([isShown(card), reported()]).toEqual([false, ['false']])
-
-    // The next person gets none of the data that this one has allowed.
-    closeModal()
-    resetSession()
-    signedIn({ user_esid: other })
-    PL.motion_google_enabled = true
-    requests.sent.length = 0
+  ['has never signed in to Google', false, false, self],
+  ['has signed in before', true, true, self],
+  ['has the phone after somebody else, who has signed in', false, true, other],
+])(
+  'on Android, if a person %s, Google Fit is linked: %s',
+  async (_, isLinked, isSignedIn, owner) => {
+    setLocalStorageObj('healthDataOwners', [owner])
+    Object.assign(PL, { motion_google_enabled: true })
+    appCfg.mobileOS = 'android'
+    simulate.google(isSignedIn, { idToken: 'id-1' })
     await visit()
-    expect([reported(), requests.to('googleAuthToken')]).toEqual([['false'], []])
-  }
-  simulate.google(false)
-  localStorage.clear()
-  appCfg.mobileOS = 'html5'
-  PL.motion_google_enabled = false
-})
+    expect(isShown(isLinked ? card : panel)).toBe(true)
+    const reported = () => requests.to('userGoogleFitUpdate').map(({ form }) => form.authorize)
+    expect(reported()).toEqual([String(isLinked)])
+
+    if (!isLinked) {
+      // The platform doesn't get the tokens, so the account isn't linked.
+      worker.use(http.post('*/googleAuthToken', () => HttpResponse.error(), { once: true }))
+      click('#home_page_motion_not_authed_container_google')
+      click('.modal__buttons .btn')
+      await appears('.question')
+      expect([isShown(card), reported()]).toEqual([false, ['false']])
+
+      // The next person gets none of the data that this one has allowed.
+      closeModal()
+      resetSession()
+      signedIn({ user_esid: other })
+      PL.motion_google_enabled = true
+      requests.sent.length = 0
+      await visit()
+      expect([reported(), requests.to('googleAuthToken')]).toEqual([['false'], []])
+    }
+    simulate.google(false)
+    localStorage.clear()
+    appCfg.mobileOS = 'html5'
+    PL.motion_google_enabled = false
+  },
+)
 
 test('a tablet has no activity', async () => {
   linked = ['garmin']

@@ -4,7 +4,7 @@ import { PL } from '../core/pl'
 import { offerByPeriod } from './period'
 import { showSummary } from './summary'
 
-/** Whether an account is linked; the phone's own health data aren't included, since the phone tells itself. */
+/** Whether an account with an online service is linked. For the phone's own health data see `phone-link.ts`. */
 export const isAccountLinked = (): boolean =>
   PL.motion_strava_connected || PL.motion_fitbit_connected || PL.motion_garmin_connected
 
@@ -14,6 +14,7 @@ export function enableDisableMotionUI(isLinked: boolean): void {
   const authorized = isLinked || PL.isRecording()
   const panel = find('.home_page_motion_div:not(.hidden)')
   const focused = document.activeElement
+  // A tapped button can lose the focus to `body`, which therefore counts, too.
   const hasFocus = panel && (focused === document.body || panel.contains(focused))
   displayMotionAuthedOrNotAuthed(authorized)
   showIf(!authorized, '.home_page_motion_div')

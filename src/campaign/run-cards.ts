@@ -5,6 +5,9 @@ import { type Control, invitation } from './invitation'
 
 // The cards of the Kylmar editions, whose events are runs. Those of the walks are in `walk-cards.ts`.
 
+/** The action that asks for the camera and opens a scene of the AR engine. */
+const openScene = (name: string): Control['action'] => ['arCameraPictureAuthorization', name]
+
 export const virtualWorld: Card = {
   editions: ['kylop'],
   markup: invitation({
@@ -70,12 +73,13 @@ export const startFinishLine: Card = {
   markup: invitation({
     picture: 'start_line_picture',
     heading: 'home_start_finish_line_heading',
+    // The heading greets people by name, so `prepare` draws it.
     isPersonal: true,
     description: 'home_start_finish_line_description',
     controls: [
       {
         label: 'home_starting_line_button_text',
-        action: ['arCameraPictureAuthorization', 'Kylmar1'],
+        action: openScene('Kylmar1'),
       },
       {
         label: 'home_finish_line_button_text',
@@ -119,7 +123,7 @@ const sponsors = (control: Pick<Control, 'action' | 'link'>): string =>
 
 export const sponsorScan: Card = {
   editions: ['kylop', 'kylzo'],
-  markup: sponsors({ action: ['arCameraPictureAuthorization', 'VuforiaTargetScene'] }),
+  markup: sponsors({ action: openScene('VuforiaTargetScene') }),
 }
 
 export const sponsorPage: Card = {

@@ -30,7 +30,7 @@ export function takeStatus(status: CommunityStatus): void {
   if (isRefused(status)) return
   PL.community_opt_in = status.community_enabled === true
   PL.community_team = status.community_team ?? []
-  // A connected participant has had the values below from an earlier status.
+  // Once the chat is connected, these values stay: a late answer could undo a block that people have just made.
   if (PL.streamChat) return
   PL.community_blocked_users = status.blocked_users
   PL.community_categories = status.community_categories ?? []
@@ -59,6 +59,7 @@ export async function loadInitialCommunity(): Promise<void> {
   if (!PL.community_enabled) return
   const { reply } = await loadStatus()
   if (reply) takeStatus(reply)
+  // Loads the data for the chat in advance, so that the community opens faster.
   if (isMember() && !PL.streamChat) await communityChannels().catch(() => undefined)
 }
 
@@ -71,8 +72,9 @@ const pages: Record<string, PageName | undefined> = {
   profile: 'community-profile',
 }
 
-/** The page that the bottom bar opens; the terms and the photo come after it, then the community. */
+/** The page that the bottom bar opens. Only banned people stay there; it leads all others on. */
 const door = 'community-banned'
+/** The pages before the community itself. */
 const entrance: string[] = [door, 'community-terms', 'community-photo']
 
 /** The section to open after the terms. */

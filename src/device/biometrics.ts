@@ -5,7 +5,7 @@ import { openSettingsPage } from './settings-page'
 import { words } from './words'
 
 export type BiometricKind = 'face' | 'finger' | 'biometric'
-/** The error "-101" means that the device has biometrics, but the app has no permission yet. */
+/** The error "-101" is this app's own: the device has biometrics, but doesn't let the app use them yet. */
 export type BiometricAvailability = { kind?: BiometricKind; error?: string }
 
 const plugin = () => import('@aparajita/capacitor-biometric-auth')

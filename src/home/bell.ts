@@ -16,7 +16,7 @@ type RecentActivityReply = ServerReply & {
 export type RecentActivityRecord = {
   activity: string
   date: string
-  /** The number 0 until the participant has seen the notification; the text "0" counts as seen, too. */
+  /** 0 until the participant has seen the notification. Only the number counts: the text "0" means seen. */
   viewed: unknown
   /** "CHALLENGEBADGE" or "COMMUNITY"; all others are about the team. */
   type?: string

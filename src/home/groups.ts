@@ -14,6 +14,6 @@ export async function customHomeBadgeClick(link: string, group_id?: GroupId): Pr
   PL.getCustomCheckList()
 }
 
-/** Joins a group in the background; a failure isn't shown, since people only see the link. */
+/** Joins a group in the background. A failure isn't shown, because people have only tapped a link. */
 export const joinGroup = async (group_id?: GroupId): Promise<Outcome | undefined> =>
   group_id ? tellPlatform('addToGroup', { group_id }) : undefined

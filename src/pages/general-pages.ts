@@ -43,7 +43,7 @@ const tabs = tabSet({
 export const tabTaps = {
   ...tabs.tabTaps,
   generalPagesSelectionTeamClick(): void {
-    // This tab also refreshes the scheduled posts, which the page of messages shows.
+    // Loads the scheduled posts in advance: the messages page then only checks whether they have changed.
     PL.refreshScheduleChoices()
     tabs.tabTaps.generalPagesSelectionTeamClick()
   },

@@ -34,6 +34,7 @@ beforeEach(async () => {
   )
 })
 
+// Some cameras record their positions in a track of metadata ("meta"), and drones in one of subtitles ("sbtl").
 test.each(['meta', 'sbtl'])('a film loses its locations in %s, and nothing else', async (kind) => {
   const start = atom('ftyp', 'qt  ')
   // The data of a large film have their size in 64 bits, and can contain what looks like an atom.
@@ -46,10 +47,14 @@ test.each(['meta', 'sbtl'])('a film loses its locations in %s, and nothing else'
       atom('udta', atom('loci', place)),
       atom('mdia', atom('hdlr', numbers(0), handler), atom('minf', atom('stbl', ...tables))),
     )
+  // This track has two samples, which lie one after the other in a single chunk.
   const places = track(
     kind,
+    // The size and the number of the samples
     atom('stsz', numbers(place.length, 2)),
+    // One row: from chunk 1 on, each has two samples, of description 1.
     atom('stsc', numbers(1, 1, 2, 1)),
+    // One chunk, with its position in the file
     atom('stco', numbers(1, start.length + 16 + frame.length)),
   )
   const film = (...descriptions: string[]) =>
@@ -71,6 +76,7 @@ test('a photo from the library is sent without its location', async () => {
   const photo = atob(canvas.toDataURL('image/jpeg').split(',')[1])
   const details = `Exif\0\0${place}`
   const length = number(2 + details.length).slice(2)
+  // "FF E1" begins the part of a JPEG file that has the details of the camera.
   const withPlace = `${photo.slice(0, 2)}\u00ff\u00e1${length}${details}${photo.slice(2)}`
   simulate.file(new Blob([bytes(withPlace)], { type: 'image/jpeg' }))
   await PL.cameraRollAuthorization('communityTopic')

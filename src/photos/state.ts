@@ -13,6 +13,7 @@ export type PhotoDestination =
   | 'settings'
   | 'initial'
 
+/** A form of the community: for a post, a reply to one, a message in a private chat, or a new private chat. */
 export type MessageArea = 'topic' | 'response' | 'private' | 'privateNew'
 
 /** A picture or video that goes with a message of the community. */

@@ -90,6 +90,7 @@ const post = (fields: Partial<FacebookNewsPost>): FacebookNewsPost => ({
   ...fields,
 })
 
+// Of texts with more than 125 characters the first 121 show, without a cut tag. Tablets show no formatting.
 test.each<[string, string | null, 'mobile' | 'tablet', string]>([
   ['125 characters', 'x'.repeat(125), 'mobile', 'x'.repeat(125)],
   ['126 characters', 'x'.repeat(126), 'mobile', `${'x'.repeat(121)}...`],
@@ -105,6 +106,7 @@ test.each<[string, string | null, 'mobile' | 'tablet', string]>([
 ])('a post shows %s', (_, content, mode, expected) => {
   appCfg.app_mode = mode
   printFacebookPage([post({ content })])
+  // lit adds comments to the markup.
   const shown = document.querySelector(`${facebook} p`)?.innerHTML.replace(/<!--.*?-->/g, '')
   expect(shown).toBe(expected)
 })
@@ -118,6 +120,7 @@ test.each([
   ['es', '15:07', '5 enero 2016 @ 3:07pm'],
 ])('in "%s" a post of %s is dated %s', async (language, time, expected) => {
   await loadFrench()
+  // `language` has only two values: the texts of a Spanish edition are stored as "fr", too.
   Object.assign(appCfg, { language: language === 'en' ? 'en' : 'fr', db_language: language })
   const local = new Date(`2016-01-05T${time}`).toISOString()
   printFacebookPage([post({ published: local })])
@@ -153,6 +156,7 @@ test.each([
   worker.use(http.get('*/getRssFeed', reply, { once: true }))
   await open('event-news')
   await appears(`${facebook} .empty button`)
+  // `showNewsFeed` tells whether My Account offers the news; it is missing until they have loaded.
   expect(PL.showNewsFeed).toBeUndefined()
   click(`${facebook} .empty button`)
   await appears(`${facebook} .post`)

@@ -23,6 +23,7 @@ const dialogSays = (words: string) =>
 const posted = () => requests.sent.filter(({ name }) => /saveS/.test(name))
 const ticked = () => all(`${list} input:checked`).map(({ id }) => id)
 
+/** A post as the platform lists it. The type "pingback" is posted at each new donation, "date" on a day. */
 const post = (id: number, fields: object = {}, feed: object | null = { active: 1 }) => ({
   ScheduleChoice: { id, type: 'date', active: 1, checked: 0, caption: `Post ${id}`, ...fields },
   Feed: feed && { description: '', ...feed },
@@ -58,6 +59,7 @@ test('new donations come first, ended posts are left out, and networks follow th
     post(1),
     post(2, { active: 0 }),
     post(3, { type: 'pingback', checked: 1 }),
+    // A post without a text counts as ended.
     post(4, {}, null),
   ])
   await openSchedule()
@@ -295,6 +297,7 @@ test.each([
   signedIn({ TwitterConnected: true, LinkedInConnected: true })
   resetEvent()
   signedIn()
+  // The session has ended, so the platform gives no permission.
   worker.use(http.get(`*/${call}`, () => HttpResponse.json({ expiredToken: true })))
   platformHas([post(1)], 'null')
   await openSchedule()

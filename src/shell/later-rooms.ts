@@ -16,6 +16,7 @@ import { recording } from '../recording'
 import { sharing } from '../sharing'
 import { teams } from '../teams'
 
+// `loadRooms` starts these functions; the login page doesn't need them, so they load with the rooms.
 export { watchAmountFields } from '../core/parts/amount-field'
 export { keepSteady } from '../core/steady'
 export { listenForPush } from './push'

@@ -19,7 +19,9 @@ const student = (id: number, last_name: string, details: Partial<StudentEntry> =
   last_name,
   ...details,
 })
-const gift = (prize_id: number, prize_status = 1) => ({
+/** The platform's numbers for the state of a gift. */
+const [earned, delivered] = [1, 2]
+const gift = (prize_id: number, prize_status = earned) => ({
   prize_id,
   prize_status,
   prize_type: 'instant',
@@ -32,7 +34,7 @@ const gift = (prize_id: number, prize_status = 1) => ({
 function deliver(form: URLSearchParams): void {
   for (const prize of students[0].prizes ?? []) {
     const isDelivered = form.getAll('gift_ids[]').includes(String(prize.prize_id))
-    prize.prize_status = isDelivered ? 2 : 1
+    prize.prize_status = isDelivered ? delivered : earned
   }
 }
 
@@ -45,6 +47,7 @@ beforeEach(async () => {
   resetSession()
   signedIn({ app_name: 'zevosk', team_esid: '916' })
   await open('my-account')
+  // This person may open the school's page, and the school hands out gifts.
   PL.showTeam(true)
   PL.isInstant = true
   students = [
@@ -216,14 +219,13 @@ test('donations that the end of a session has interrupted are kept for their coo
 
 test('the next donation can be entered while one is sent, and a refused one is kept at its student', async () => {
   await openSchool()
-  let answer = () => {}
-  const late = new Promise<void>((resolve) => (answer = resolve))
+  const late = Promise.withResolvers<void>()
   const given: string[] = []
   worker.use(
     http.post('*/addOfflineDonation', async ({ request }) => {
       given.push(new URLSearchParams(await request.text()).get('student_id') ?? '')
       if (given.length > 1) return HttpResponse.json({ success: true })
-      await late
+      await late.promise
       return HttpResponse.json({ success: false })
     }),
   )
@@ -237,7 +239,7 @@ test('the next donation can be entered while one is sent, and a refused one is k
   expect(given).toEqual(['1', '2'])
   closeModal()
   await enterDonation(2, '44')
-  answer()
+  late.resolve()
   await appears('.modal')
   expect(shownText('.modal__message')).toMatch(/^Sam Young, \$20.00 We have encountered an error/)
   closeModal()
@@ -247,11 +249,12 @@ test('the next donation can be entered while one is sent, and a refused one is k
   expect(typedCash()).toBe('20.00')
 })
 
-test('a donation without an answer is not taken for somebody else’s, and can be sent again', async () => {
+test('a donation without an answer can be sent again, also if the total has grown by as much', async () => {
   await openSchool()
   worker.use(http.post('*/addOfflineDonation', () => HttpResponse.error(), { once: true }))
   await enterDonation(0, '20')
   click(`${donations} .btn`)
+  // The $20 by which the total grows may be a donation that somebody else has entered.
   students[0].total_collected = '45'
   await appears('.modal')
   expect(shownText('.modal__message')).toContain('may have arrived')
@@ -280,7 +283,12 @@ test('after a donation without an answer the list shows the latest totals, and s
 })
 
 test('gifts handed out quickly all count, and the last one can be taken back', async () => {
-  students[0].prizes = [gift(7), gift(8), gift(6, 2), { ...gift(9), prize_type: 'standard' }]
+  students[0].prizes = [
+    gift(7),
+    gift(8),
+    gift(6, delivered),
+    { ...gift(9), prize_type: 'standard' },
+  ]
   await openSchool()
   const tap = async (gifts: number[]) => {
     posted.updateGift = []
@@ -306,6 +314,7 @@ test.each(['deliverAllGifts', 'toggleGift'])(
         new MouseEvent('click', { bubbles: true, detail: 1, clientX: 100, clientY: 300 }),
       )
     tap(action)
+    // Later than usual double taps: a tap that would take a gift back is ignored for longer.
     await pause(500)
     tap('toggleGift')
     await pause(100)
@@ -317,7 +326,7 @@ test.each(['deliverAllGifts', 'toggleGift'])(
 test('a gift that others have handed out stays delivered, also if the student can’t be loaded at first', async () => {
   students[0].prizes = [gift(7), gift(8)]
   await openSchool()
-  students[0].prizes = [gift(7, 2), gift(8)]
+  students[0].prizes = [gift(7, delivered), gift(8)]
   worker.use(http.post('*/offlineSearch', () => HttpResponse.error(), { once: true }))
   all('#team-members-list [data-action=toggleGift]')[1].click()
   await appears('.connection-box')
@@ -336,6 +345,7 @@ test('gifts that don’t show yet are not handed out, nor those of a student who
   await vi.waitUntil(() => posted.updateGift?.length === 1)
   expect(posted.updateGift[0].getAll('gift_ids[]')).toEqual(['7', '8'])
   await vi.waitUntil(() => shownText('#team-members-list').includes('Gift 9 Undelivered'))
+  // The app looks for the student by the former last name, and tells that this has failed.
   students[0].last_name = 'Winter'
   all('#team-members-list [data-action=toggleGift]')[2].click()
   await appears('.connection-box')
@@ -353,7 +363,7 @@ test('after a lost answer the gifts show as the platform has them, as soon as th
   click('.connection-box .btn:last-child')
   await pause(100)
   isGone = false
-  students[0].prizes = [gift(7, 2)]
+  students[0].prizes = [gift(7, delivered)]
   await PL.getFundraisingProgress()
   await vi.waitUntil(() => shownText('#team-members-list').includes('Gift 7 Delivered'))
 })
@@ -427,6 +437,7 @@ test('each gift changes its own row, and the school loads once after the last', 
   worker.use(http.post('*/offlineSearch', count))
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const tile = (at: number) => all('#team-members-list [data-action=toggleGift]')[at]
+  // All students load again 20 seconds after the last gift.
   for (const at of [0, 1]) {
     tile(at).click()
     await vi.waitUntil(() => tile(at).ariaPressed === 'true')
@@ -486,7 +497,7 @@ test('an older list doesn’t undo a delivered gift, and a gift that was taken b
   await vi.waitUntil(() => tile()?.ariaPressed === 'true')
   late.resolve()
   await vi.waitUntil(() => isAnswered)
-  await new Promise((resolve) => setTimeout(resolve, 100))
+  await pause(100)
   expect([tile()?.ariaPressed, tile()?.textContent]).toEqual([
     'true',
     expect.stringContaining('Delivered'),
@@ -523,7 +534,7 @@ test('a gift that is handed out during a search stays delivered, also when the n
 })
 
 test('delivered gifts stay so, also if a search returns their ids as text', async () => {
-  students[0].prizes = [gift(7), gift(8, 2)]
+  students[0].prizes = [gift(7), gift(8, delivered)]
   await openSchool()
   const asText = students[0].prizes.map((one) => ({ ...one, prize_id: String(one.prize_id) }))
   const data = [{ ...students[0], prizes: asText }]
@@ -545,6 +556,7 @@ test('the buttons for undelivered gifts and for all students replace each other'
   await openSchool()
   click('#manageInstantGifts')
   await vi.waitUntil(() => isShown('#showAllGifts'))
+  // `searchTeam` has the students of a search; without one the list shows all.
   expect([isShown('#manageInstantGifts'), PL.searchTeam !== undefined]).toEqual([false, true])
   expect(isShown('#showAllTextButton')).toBe(false)
   click('#showAllGifts')
@@ -565,23 +577,23 @@ test('a search without results keeps the list, and "Show All" ends one with resu
 test('a search whose page people have left changes neither the page nor the list', async () => {
   await openSchool()
   await open('teamSearch-page')
-  let answer = () => {}
-  const late = new Promise<void>((resolve) => (answer = resolve))
+  const late = Promise.withResolvers<void>()
   let isAnswered = false
   worker.use(
     http.post('*/offlineSearch', async () => {
-      await late
+      await late.promise
       isAnswered = true
       return HttpResponse.json({ data: [students[0]] })
     }),
   )
   click('#teamSearch-page .btn')
   await open('addOfflineParticipant-page')
-  answer()
+  late.resolve()
   await vi.waitUntil(() => isAnswered && !isShown('.pl-ui-loader'))
   expect([currentPage(), PL.searchTeam]).toEqual(['addOfflineParticipant-page', undefined])
 })
 
+// Amounts go out as they were typed, but with a point in place of the French decimal comma.
 test.each([
   ['en', '100', '100'],
   ['en', '1,000', '1,000'],
@@ -607,6 +619,7 @@ test.each([
   },
 )
 
+/** Enters a new student, who has brought $20 and has no T-shirt size. */
 function enterZoe(): void {
   const texts = { first_name: 'Zoe', last_name: 'Zulu', teacher: 'Ms. W', checks_total: '20' }
   for (const [name, value] of Object.entries(texts)) type(`#offline_${name}`, value)
@@ -658,6 +671,7 @@ test('a new student is sent again if the amount has changed since a first try wi
   expect(posted.addOfflineParticipant.map((form) => form.get('checks_total'))).toEqual(['45'])
 })
 
+// Students who bring $50 get a T-shirt. Its missing size is told before an amount with too many decimals.
 test.each([
   [{ checks: '', cash: '' }, 'The total offline checks field is required.'],
   [{ checks: '60', cash: '' }, 'The T-shirt size is required.'],

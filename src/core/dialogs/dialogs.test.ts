@@ -26,6 +26,9 @@ afterEach(closeModal)
 /** Taps beside a dialog: a click by code has the position 0, 0, which is outside. */
 const tapBeside = (dialog = '.modal') => click(dialog)
 
+/** Presses something outside the fields: from then on people don't count as writing, so dialogs open as usual. */
+const stopWriting = () => click('#login .main__logo')
+
 /** Returns whether the keyboard reaches the page below the dialogs. */
 function reachesPage(): boolean {
   const field = document.querySelector<HTMLElement>('#username')
@@ -57,6 +60,7 @@ test('a dialog keeps the focus when the page below it changes', async () => {
 })
 
 test('a dialog without a title keeps its message clear of the close button', () => {
+  // A space, because an empty title becomes "Notice".
   createOLMbox({ title: ' ', message: 'Are you sure you want to block Priya Nair?' })
   const edges = (part: string) => document.querySelector(part)?.getBoundingClientRect() as DOMRect
   expect(edges('.modal__message').top).toBeGreaterThanOrEqual(edges('.modal__close').bottom)
@@ -229,12 +233,13 @@ test.each([
   showFailure(retry)
   click('.modal .btn')
   await open(page)
+  // "Retry" waits that long before it repeats the request.
   vi.advanceTimersByTime(1500)
   vi.useRealTimers()
   expect(retry).toHaveBeenCalledTimes(times)
 })
 
-test('a dialog with "Retry" closes with its page, and the next page can have its own', async () => {
+test('a dialog with "Retry" closes with its page', async () => {
   showFailure(() => {})
   await open('my-account')
   expect(dialogCount()).toBe(0)
@@ -306,7 +311,7 @@ test('the back button and Escape first close the notices that came while people 
 test('a notice moves into the dialog that opens over it, and closes before that', async () => {
   await userEvent.type(document.querySelector('#username') as HTMLElement, 'An')
   displayMsg('Your address is saved', 'Success', 'OK')
-  click('#login .main__logo')
+  stopWriting()
   const form = createOLMsg({ title: 'Goal', content: html`<input id="goal" />` })
   expect(form.contains(document.querySelector('.beside'))).toBe(true)
   tapBeside('.form-box')
@@ -319,13 +324,14 @@ test('a notice within a dialog returns the focus to it, and the dialog returns t
   const field = document.querySelector('#username') as HTMLElement
   await userEvent.type(field, 'An')
   displayMsg('Your address is saved', 'Success', 'OK')
-  click('#login .main__logo')
+  stopWriting()
   createOLMsg({ title: 'Goal', content: html`<input id="goal" />` })
   const ok = document.querySelector('.beside .btn') as HTMLElement
   ok.focus()
   ok.click()
   expect(document.activeElement?.closest('.modal')).not.toBeNull()
   closeModal()
+  // The Tab key still reaches the field.
   expect([document.activeElement, field.tabIndex]).toEqual([field, 0])
 })
 

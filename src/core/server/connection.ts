@@ -27,9 +27,11 @@ export function showFailure(retry?: () => void): void {
   const close = { text: text('close_text') }
   const tryAgain = () => {
     const isOpen = whileOpen()
+    // Waits a moment, in which the network may come back.
     setTimeout(() => isOpen() && retry?.(), 1500)
   }
   if (!retry) return showConnectionDialog([close])
+  // The class `of-page` makes the dialog close with its page.
   showConnectionDialog([{ text: text('retry_text'), onclick: tryAgain }, close], 'of-page')
 }
 

@@ -5,6 +5,7 @@ export const shell: Translation<typeof english> = {
   mobile_home_header_my_events: 'Mes événements',
   home_text: 'Accueil',
   mobile_recent_activity_bell: 'Activité récente',
+  // Follows their number: "3 notifications non lues".
   mobile_recent_activity_bell_unread: ' notifications non lues',
 
   // Navigation bar
