@@ -188,6 +188,7 @@ const others = ['4410231', '4410232', '4410233', '4410234']
 const status = () => {
   const { hasAccepted, isBanned, hasAppealed, blocked } = member()
   return {
+    // Banned people have accepted the terms before.
     community_enabled: hasAccepted || isBanned,
     community_team: ['4410231', '4410232', '4410233'],
     no_message_users: [],

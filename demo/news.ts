@@ -61,7 +61,7 @@ const getNews = http.get('*/mobiles/:edition/getRssFeed', ({ params }) => {
   return HttpResponse.json({
     facebook: facebook?.map(({ hours, picture, content }, at) => ({
       picture: picture ? `https://platform.example/pictures/small/${picture}` : null,
-      full_picture: `https://platform.example/pictures/${picture}`,
+      full_picture: picture && `https://platform.example/pictures/${picture}`,
       published: hoursAgo(hours).toISOString().replace('Z', '+0000'),
       content: inLanguageOf(params.edition, content),
       alternate: `https://www.facebook.com/harbourwalk/posts/${at}`,

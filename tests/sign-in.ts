@@ -14,6 +14,7 @@ export async function pickEvent(name: string): Promise<void> {
   buttons.find((button) => button.textContent?.includes(name))?.click()
 }
 
+/** Chooses an event, and waits until its home page is open. */
 export async function chooseEvent(name: string): Promise<void> {
   await pickEvent(name)
   await opens('home')

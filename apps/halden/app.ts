@@ -2,6 +2,7 @@ import type { App } from '../../src/core/app'
 import logo from './logo.svg'
 import logo_fr from './logo-fr.svg'
 
+/** The app of the example. `src/core/app.ts` says what each value is for. */
 export const app: App = {
   app_name: 'halden',
   app_title: 'Harbour Walk',

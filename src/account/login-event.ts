@@ -61,6 +61,7 @@ function chooseEvent(choice: EventChoice): void {
 function fillEventField({ event_esid, event }: EventChoice): void {
   setValue('#eventId', event_esid)
   setValue('#login-select-event', event.name)
+  // Removes the message that an event has to be chosen.
   find('#login-select-event')?.dispatchEvent(new Event('input'))
 }
 

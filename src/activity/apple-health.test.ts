@@ -36,7 +36,7 @@ const walk = (start: number): Workout => ({
   UUID: 'walk-1',
   metadata: { indoor: '1' },
 })
-/** One workout a day, and another one that lasts beyond the end of the first window. */
+/** One workout a day, and another one that lasts beyond the end of the first week. */
 const workouts = [
   ...Array.from({ length: 18 }, (_, day) => walk(begin + day * 24 * hour + 6 * hour)),
   walk(begin + 7 * 24 * hour - hour),
@@ -171,6 +171,7 @@ test('the next person on the same phone gets its health data only by linking the
   await vi.waitUntil(() => !PL.appleHealthRunning)
   requests.sent.length = 0
   resetSession()
+  // The first person returns, and needn't link the data again.
   signedIn()
   await visit()
   expect(requests.to('userAppleHealthUpdate').at(-1)?.form.authorize).toBe('true')

@@ -153,6 +153,7 @@ test('a badge opens a dialog about it, whose button leads to a page', async () =
   click('.badges_home_grid button')
   await appears('.badge-box')
   expect(shownText('.badge-box .modal__message')).toBe('Thank them')
+  // Analytics gets the title without its apostrophe.
   expect(report).toHaveBeenCalledWith(
     'home',
     'my achievements earned lightbox',
@@ -202,11 +203,12 @@ test.each([
   platformHas({ available: badges(1), ...lastEarned, ...fields })
   await PL.getBadges()
   await vi.waitFor(() => expect(topCards()).toEqual(shows ? ['whats_next_background'] : []))
-  // The card has no close button, because the tour would be closed with it for good.
+  // In these editions the tile can't be closed for good, so it has no close button.
   if (shows) expect(isShown('#last_badge_earned_close')).toBe(false)
   useEdition('halden')
 })
 
+// In "nuvfr" only steps within the app have a button.
 test.each([
   ['nuvfr', 'https://charity.example', 0],
   ['nuvfr', 'MOTION', 1],
@@ -223,15 +225,16 @@ test.each([
 
 test('the card of the latest badge stays closed after people have closed it', async () => {
   await openHome({ ...lastEarned, last_earned_close_button: true, available: badges(1) })
-  let closedIn = ''
+  // The platform gets the value twice, in the address and as a form.
+  let inAddress = ''
   worker.use(
     http.post('*/updateUserBadgesClosed', ({ request }) => {
-      closedIn = new URL(request.url).searchParams.get('badges_closed') ?? ''
+      inAddress = new URL(request.url).searchParams.get('badges_closed') ?? ''
     }),
   )
   click('#last_badge_earned_close')
   await vi.waitFor(() => expect(topCards()).toEqual([]))
-  await vi.waitUntil(() => closedIn === '1')
+  await vi.waitUntil(() => inAddress === '1')
   expect(requests.to('updateUserBadgesClosed')[0].form.badges_closed).toBe('1')
   platformHas({ ...lastEarned, badges_closed: true, available: badges(1) })
   await PL.getBadges()

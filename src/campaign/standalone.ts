@@ -60,6 +60,7 @@ const cards = [
         label: 'card_start_campus_tour_button',
         report: ['home', 'tour tile', 'start tour'],
         action: ['startCampusTour'],
+        // The film of the tour: without it the button is hidden.
         link: 'campus_tour',
       },
     ],

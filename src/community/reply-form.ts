@@ -8,7 +8,10 @@ type ReplyForm = {
   send: ActionName
 }
 
-/** Returns the markup of the form for a reply, below a post or private chat. */
+/**
+ * Returns the markup of the form for a reply, below a post or private chat. `data-remembered` lets people leave
+ * without a question, because the app keeps what they typed. The text of `langId` fills an empty `placeholder`.
+ */
 export const replyForm = ({ field, thumbnails, source, send }: ReplyForm) => `
   <form class="reply" data-remembered>
     <label for="${field}" langId="topic_reply_label"></label>

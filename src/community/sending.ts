@@ -46,7 +46,7 @@ export async function sendWriting(
   return { isTaken, isHere: isStillHere, message: reply?.data }
 }
 
-/** Tells screen reader users that a message was sent, which others see. */
+/** Lets screen readers say that a message was sent; everybody else sees it appear. */
 export const saySent = (name: string) => say(labelFor(name, 'community_sent'))
 
 /** Tells the platform and the participant that moderation has refused the message. */

@@ -32,6 +32,7 @@ function textFields(entity: string) {
     company: textField('company_name', 'company name', {
       ...requiredName,
       limit: 50,
+      // Meant: in this field alone Enter does nothing.
       sendsAtEnter: false,
     }),
     billing_street1: textField('street', `${entity} street 1`, { isRequired, tidy: plainLetters }),
@@ -47,7 +48,10 @@ function textFields(entity: string) {
   } as const
 }
 
-/** The form for the donor of a check, filled with what is known. */
+/**
+ * The form for the donor of a check, filled with what is known. `data-remembered` says that each input is stored
+ * at once; `data-entry` keeps the page from loading again when people return to the app.
+ */
 export function donorForm(check: Check): Content {
   const { donor, isCompany } = check
   const entity = isCompany ? 'company' : 'donor'
@@ -80,6 +84,7 @@ export function donorForm(check: Check): Content {
   </form>`
 }
 
+/** The notice that details of the check couldn't be read; pages hide it if none are missing. */
 export const scanningIssue = (id: string): Content =>
   html`<p id=${id} class="notice">
     <i class="icon-triangle-alert"></i>${text('mobile_check_deposit_review_issue')}

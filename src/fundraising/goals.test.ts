@@ -86,6 +86,7 @@ test('Enter saves a goal once, however often it is pressed', async () => {
       return HttpResponse.json({ status: 'success' })
     }),
   )
+  // The last two digits that are typed are the cents.
   await userEvent.keyboard('12500{Enter}{Enter}')
   find<HTMLFormElement>('.modal form')?.requestSubmit()
   expect(fieldText(team)).toBe('$125.00')
@@ -176,6 +177,7 @@ test('without a network a message tells the participant so', async () => {
   expect(shownText(own.figure)).toBe(unknown)
 })
 
+// The back end may need a moment to store a personal goal.
 test('a new team goal has the progress loaded at once, a personal one a second later', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   enter(team, '1500.00')
@@ -186,7 +188,7 @@ test('a new team goal has the progress loaded at once, a personal one a second l
   expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(1)
   vi.advanceTimersByTime(1000)
   expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(2)
-  // Read out by now, and not again at the end of each page.
+  // The message for screen readers goes after ten seconds, when it has been read out.
   expect(shownText('#said')).toBe('Goal $1,500')
   vi.advanceTimersByTime(10_000)
   expect(shownText('#said')).toBe('')

@@ -58,6 +58,7 @@ test.each([
   [3, '10%', '3%'],
   [62, '62%', '62%'],
   [150, '150%', '150%'],
+  // A negative percentage isn't written out.
   [-1, '10%', ''],
 ])('%d percent of the goal fills the bar to %s', (percent, width, shown) => {
   drawProgress({ data: { percent } })
@@ -133,11 +134,13 @@ test('amounts that are texts or missing still read as amounts', () => {
 })
 
 test.each([
-  [true, '$5,480', '$9,000'],
-  [false, '$5,400.00', '$9,000.00'],
+  // Members see the highest total so far, coordinators the latest one, with cents.
+  ['a member of its team', '$5,480', '$9,000'],
+  ['its coordinator', '$5,400.00', '$9,000.00'],
 ])(
-  'a corrected total of a school reads, for a member of its team (%s), %s, and its new goal %s',
-  (TeamFundraising, shown, newGoal) => {
+  'when a school’s total falls from $5,480 to $5,400, %s sees %s, and a new goal as %s',
+  (person, shown, newGoal) => {
+    const TeamFundraising = person !== 'its coordinator'
     appCfg.app_name = 'zevosk'
     drawProgress({ data: { TeamFundraising, teamProgress: side } })
     drawProgress({ data: { TeamFundraising, teamProgress: { ...side, achieved: 5400 } } })
@@ -190,7 +193,7 @@ test.each([
   ['2027-04-27T19:00', '02 03 05', true],
   ['2025-05-10T00:00', '105 00 00', true],
   ['2027-05-15T08:00', '00 00 00', false],
-])('at %s the countdown to May 15 shows %s', (now, shown, isOffered) => {
+])('at %s the weeks, days and hours until May 15, 2027, are %s', (now, shown, isOffered) => {
   vi.setSystemTime(new Date(now))
   PL.updateCounter('05', '15', '2027')
   const units = all('#time-container dd').map((unit) => unit.textContent)

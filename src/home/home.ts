@@ -47,6 +47,7 @@ export const home: Page = {
 }
 
 const markupOf = (card: CardName) => cards()[card]?.markup ?? ''
+/** The place of a card has the class `unknown` until its height is known: see `card-heights.ts`. */
 const place = (card: CardName) => `
   <div class="place unknown" data-card="${card}"><h2 class="heading"></h2>${markupOf(card)}</div>`
 const topPlaces = () =>
@@ -60,6 +61,7 @@ const preparation = [
   offerDate,
   greet,
   offerCards,
+  // Fills the list of events in the top bar.
   () => PL.getEventsHomePage(),
 ]
 

@@ -33,10 +33,14 @@ function pictureOrFilm({
 
 function accept(dialog: HTMLDialogElement, sponsor: Sponsor): void {
   const { name, button_text, button_url, button_group_id, sponsor_booth_html } = sponsor
+  // Analytics gets the label without apostrophes.
   PL.gaTrackEvent('home', 'sponsor lightbox', (button_text ?? '').replaceAll("'", ''))
   if (button_url === 'SPONSORBOOTH') {
     joinGroup(button_group_id)
     closeDialog(dialog)
     PL.openSponsorBooth(name, sponsor_booth_html ?? '')
-  } else customHomeBadgeClick(button_url ?? '', button_group_id)
+    return
+  }
+  // The link opens outside the app, so the dialog is still there when people return.
+  customHomeBadgeClick(button_url ?? '', button_group_id)
 }

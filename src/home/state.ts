@@ -3,6 +3,7 @@ import type { Outcome } from '../core/server/request'
 import type { Story } from './story'
 import type { WelcomeScreen } from './welcome-page'
 
+/** The room's fields of `PL`: `participant` has those that last until the sign-out, `event` those of an event. */
 export const homeState = {
   participant: () => ({
     /** Whether the welcome screens have been shown since the sign-in. */

@@ -24,7 +24,7 @@ export async function getPicture(
 
 /** A picture as a data URL. Drawing it anew has removed its metadata, such as the place where it was taken. */
 export async function getPhoto(source: PictureSource, size?: Size): Promise<string | undefined> {
-  // After a restart of the app behind the camera, this picture can't be continued.
+  // Otherwise, if Android ends the app behind the camera, the next start would use the picture for that purpose.
   forgetPurpose()
   const picture = await getPicture(source, size)
   return picture && asJpeg(picture, size?.quality)

@@ -8,18 +8,18 @@ import { clipboard } from '../device/clipboard'
 import { share } from '../device/share'
 import { offerSteps } from './outcome'
 
-type InstagramShare = { quote?: string; description?: string; href?: string; picture?: string }
-
-/** Shares the button's message on Instagram. No page offers this today. */
+/**
+ * Shares the button's message on Instagram. No page has such a button today; a script in an app's `custom` folder
+ * can add one, by the class `instagram-share`.
+ */
 export const openInstagramLink = (button: HTMLElement): Promise<void> =>
-  fetchFeed(button, 'instagram', ({ description, url, instagram_image }) =>
-    shareInstagramFeed({ description: orBlank(description), href: url, picture: instagram_image }),
+  fetchFeed(button, 'instagram', ({ description, url = '', instagram_image = '' }) =>
+    shareOnInstagram(`${orBlank(description)} ${url}`.trim(), instagram_image),
   )
 
 /** Instagram takes no text with a picture, so the text is copied for people to paste there. */
-async function shareInstagramFeed(post: InstagramShare): Promise<void> {
-  const { quote = '', description = '', href = '', picture = '' } = post
-  PL.instagram_feed_comment = `${quote}\n${description} ${href}`.trim()
+async function shareOnInstagram(message: string, picture: string): Promise<void> {
+  PL.instagram_feed_comment = message
   PL.instagram_feed_picture = picture
   const app = { scheme: 'instagram://', package: 'com.instagram.android' }
   const isInstalled = await whilePeriod(apps.isInstalled(app))

@@ -16,6 +16,7 @@ afterEach(closeModal)
 
 test('a dialog is as high as its content', () => {
   displayMsg('Saved', 'Notice', 'OK')
+  // The height of a title, a line of text and a button
   expect(part('.modal').offsetHeight).toBeCloseTo(175, -1)
 })
 
@@ -116,6 +117,7 @@ test('home keeps the place where people read, also if a card above it becomes hi
   await open('home')
   const card = () => part('#home_page_recognitions')
   const story = part('#home_stories_card')
+  // A place has the class `coming` until its card has loaded.
   await vi.waitUntil(
     () => story.offsetHeight > 0 && !part('[data-card=recognitions]').matches('.coming'),
   )
@@ -136,6 +138,7 @@ test('home shows the participant’s name and amount, in a card as high as its c
     expect(shownText('#fundraising-name-welcome')).toBe('Hello Ana!')
     expect(shownText('#my_progress_bar')).toContain('$1,234.50')
   })
+  // The height of the card with these figures
   expect(part('#my_progress_bar').offsetHeight).toBeCloseTo(213, -1)
   expect(document.documentElement.scrollWidth).toBe(innerWidth)
 })

@@ -43,14 +43,15 @@ export function watchForReturns(): void {
   let outdated: AbortSignal | undefined
   const renew = () => {
     if (outdated !== currentPeriod() || !isOnline() || isUnfinished()) return
-    const isNewest = isLatest('return')
-    const hasLost = watchAnswers()
-    // If a request fails because the network is missing, the page is loaded again after the next answer.
+    const isLatestTry = isLatest('return')
+    const hasRequestFailed = watchAnswers()
+    // The next answer shows that the network works: then the page is loaded again if a request has failed.
     onNextAnswer(() => {
+      if (!isLatestTry()) return
       // If people have begun a form meanwhile, the data stay outdated until it is closed.
-      if (!isNewest() || (hasLost() && isUnfinished())) return
+      if (hasRequestFailed() && isUnfinished()) return
       outdated = undefined
-      if (hasLost()) renewPage()
+      if (hasRequestFailed()) renewPage()
     })
     renewPage()
   }
@@ -67,7 +68,8 @@ export function watchForReturns(): void {
     renew()
   })
   on('online', renew)
-  // If a dialog was open at the return, the data are loaded when it closes.
+  // If a dialog was open at the return, the data are loaded when it closes: right after its `close` event, during
+  // which it still counts as open.
   const renewBehind = ({ target }: Event) => {
     if (unfinishedDialogs().at(-1) === target) setTimeout(renew)
   }

@@ -23,6 +23,7 @@ const member = (user_esid: string, fields: object = {}) => ({
 /** Makes the platform answer with these members of the team. */
 const answerWith = (...members: object[]) =>
   worker.use(http.get('*/teamListOnly', () => HttpResponse.json({ data: { members } })))
+/** Ana, whom `signedIn` signs in. */
 const own = member('4410201', { first_name: 'Ana', last_name: 'Torres', team_captain: true })
 
 /** Opens the team's page, as a captain unless `fields` say otherwise. */
@@ -33,6 +34,7 @@ async function openTeam(
   await open('my-account')
   resetEvent()
   signedIn(fields)
+  // With this back end captains can change their team.
   PL.api_classname = { hasConfig: 1, config: 'ConvioClass' }
   PL.responses.getUserInfo = participant
   await open('general-team')
@@ -42,6 +44,7 @@ const row = (id: string) => `#teamWrapper [data-row="${id}"]`
 
 afterEach(closeModal)
 
+// Chromium crashes if a style changes a row's `content-visibility` together with its focus.
 test('a press on a cheer and then on the name doesn’t crash Chromium', async () => {
   answerWith(own, member('7'))
   await openTeam({ team_captain: false })
@@ -175,15 +178,15 @@ test('a member sees the names of team and company, and can load the company’s 
   answerWith(own)
   PL.enable_company = true
   const teams = [{ teamName: 'Riders', teamCaptain: 'Marcus', achieved: '9', goal: '10' }]
-  const give = (name: string) => HttpResponse.json({ data: { data: { [name]: 'Northwind' } } })
+  const give = (names: object) => HttpResponse.json({ data: { data: names } })
   worker.use(
-    http.get('*/updateTeamPageHtml', () => give('team_name')),
-    http.get('*/getCompanyPageHtml', () => give('company_name')),
+    http.get('*/updateTeamPageHtml', () => give({ team_name: 'High Tide' })),
+    http.get('*/getCompanyPageHtml', () => give({ company_name: 'Northwind' })),
     http.get('*/getCompanyTeams', () => HttpResponse.error(), { once: true }),
     http.get('*/getCompanyTeams', () => HttpResponse.json({ success: true, data: { teams } })),
   )
   await openTeam({}, { company: { id: 31 } })
-  await vi.waitUntil(() => shownText('#team_header_name') === 'Northwind')
+  await vi.waitUntil(() => shownText('#team_header_name') === 'High Tide')
   click('#mobile_general_team_selection_company_management')
   await vi.waitUntil(() => shownText('#team_company_header_name') === 'Northwind')
   await appears('#team_company_teams_list .empty button')

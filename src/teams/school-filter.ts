@@ -3,7 +3,7 @@ import { draw, fieldValue, html, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { emptyForm } from '../core/parts/entry'
-import { check } from '../core/parts/forms'
+import { check, type Rule } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import { gradeChoices } from './grades'
@@ -13,8 +13,8 @@ import { forCoordinators, scrollToStudents, search } from './school-page'
 import type { SchoolSearchCriteria } from './school-roster'
 
 /**
- * Reports a change of a field. Choices from a list, whose labels contain " - ", are counted in another category
- * than typed fields: one has a usual space, and the other a non-breaking one.
+ * Reports a change of a field. The labels of choices from a list contain " - ", and their category "mobile teams" a
+ * usual space; the category of `reportSchool` has a non-breaking one.
  */
 const report = (label: string) =>
   label.includes(' - ')
@@ -38,6 +38,7 @@ export const filterPage: Page = {
       html`<option value=""></option>`,
       gifts.map(([id, name]) => html`<option value=${id}>${name}</option>`),
     ])
+    // Meant: in "zevund" coordinators can't search by gift, although its schools hand gifts out.
     showIf(gifts.length > 0 && !isEdition('zevund'), '#team_gift_filter')
     reportChanges('#teamSearch-page form', reports, report)
   },
@@ -63,11 +64,11 @@ export async function filterStudents(): Promise<void> {
   const [amount, relation, grade] = ['amount', 'amountFilter', 'grade'].map(value)
   const status = fieldValue('[name=team_delivery]:checked')
   const message = 'base_teamsearch_page_amount_error'
-  const rules = [
+  const rules: Rule[] = [
     { field: '#team_amount', isBroken: !amount && relation !== '', message },
     { field: '#team_amountFilter', isBroken: amount !== '' && !relation, message },
-  ] as const
-  if (!check([...rules], { button: 'close_text' })) return
+  ]
+  if (!check(rules, { button: 'close_text' })) return
   const criteria: SchoolSearchCriteria = {
     last_name: value('last_name'),
     teacher: value('teacher'),

@@ -12,7 +12,7 @@ const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
 
 beforeEach(async () => {
   await open('login')
-  signedIn({ event_name: 'Run & Ride 100%' })
+  signedIn({ user_esid: '7', event_name: 'Run & Ride 100%' })
 })
 afterEach(() => opened.mockClear())
 
@@ -21,7 +21,7 @@ test('a link gets its values, encoded once', () => {
   appCfg.urls.mpc = 'https://charity.example/mpc'
   openInBrowser(':mpc_url?e=:event_name&u=:user_esid&n=:first_name&done=a%20b')
   expect(opened).toHaveBeenCalledWith(
-    'https://charity.example/mpc?e=Run%20%26%20Ride%20100%25&u=4410201&n=Zo%C3%A9&done=a%20b',
+    'https://charity.example/mpc?e=Run%20%26%20Ride%20100%25&u=7&n=Zo%C3%A9&done=a%20b',
   )
 })
 

@@ -37,7 +37,10 @@ export function takePlainLetters(fields: string): void {
   }
 }
 
-/** A rule that is broken by letters without a plain replacement, and names them. */
+/**
+ * A rule that is broken by letters without a plain replacement, and names them. Curly apostrophes are allowed,
+ * because they are sent as straight ones.
+ */
 export function foreignLetters(field: string): Rule {
   const [letters = ''] = /[^ -~‘’]+/.exec(fieldValue(field)) ?? []
   return {
