@@ -27,6 +27,7 @@ const harbourWalk: Contest = {
   teams: 58,
 }
 
+/** By the event's id, which is in `events.ts`. */
 const contests: Record<string, Contest> = {
   '2701': harbourWalk,
   '2702': {
@@ -78,7 +79,10 @@ function entries(count: number, type: string, amount: number, everyDays = 2): Ac
   })
 }
 
-/** The first activities of participants, by event and person. All others have none, and no linked service. */
+/**
+ * The first activities of participants, by the ids of the event (in `events.ts`) and the person (in `state.ts`).
+ * All others have none, and no linked service.
+ */
 const firstRecords: Record<string, { goal: number; linked: Source[]; list: ActivityEntry[] }> = {
   '2701-4410201': { goal: 120, linked: [], list: entries(7, 'Walk', 3.2) },
   '2702-4410201': { goal: 100000, linked: ['Garmin'], list: entries(1, 'Run', 8400) },
@@ -145,6 +149,7 @@ function summary(edition: unknown): ActivityData {
     total_activity_metric: metric,
     activity_type: kind,
     activity_badge_count: 3,
+    // People also enter how long an activity has lasted.
     general_workout: 'workout',
     activity_tracking_list: list
       .map((entry) => ({ ...entry, type: say(entry.type, frenchTypes[entry.type]) }))

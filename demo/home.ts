@@ -21,6 +21,7 @@ type Contents = {
   notifications: Notification[]
 }
 
+/** The texts by the event's id, which is in `events.ts`. */
 const contents: Record<string, Contents> = {
   '2701': {
     welcome: [
@@ -159,6 +160,7 @@ const replies = [
       })),
     })
   }),
+  // The welcome screens of all later sign-ins
   http.get('*/mobiles/:edition/getWelcomeScreensNotInitial', () => HttpResponse.json({ data: [] })),
 
   http.get('*/mobiles/:edition/myEventInfo', ({ params }) => {
@@ -168,7 +170,6 @@ const replies = [
         name: inLanguageOf(params.edition, name),
         display_name: display_name ?? null,
         date,
-        event_url: ':event_url',
       },
     })
   }),

@@ -71,6 +71,7 @@ export const photos: DemoRoom = {
     takePagePhoto('setPersonalPagePhoto', 'personal'),
     takePagePhoto('updateTeamPhoto', 'team'),
     takePagePhoto('updateCompanyPhoto', 'company'),
+    // The platform calls the stickers filters.
     http.get('*/mobiles/:edition/CustomFiltersList', ({ params }) => {
       const images = Object.keys(stickers).map((name) => `//platform.example/stickers/${name}.svg`)
       const names = Object.values(stickers).map(({ name }) => inLanguageOf(params.edition, name))

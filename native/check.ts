@@ -10,6 +10,7 @@ const pluginsOf = (system: 'android' | 'ios') =>
   (config[system]?.includePlugins ?? []).filter(
     (name) => JSON.parse(read(`node_modules/${name}/package.json`)).capacitor?.[system],
   )
+/** A plugin's README names the permissions and settings that the app has to add. */
 const readme = (name: string) => read(`node_modules/${name}/README.md`)
 const manifest = (name: string) => read(`node_modules/${name}/android/src/main/AndroidManifest.xml`)
 const permission = /<uses-permission android:name="([^"]+)"/g
@@ -62,7 +63,7 @@ const sources = (folder: string) =>
 const declared = (code: string[]) =>
   found(code, /(?:func|fun|public [\w<>]+) (?:PluginCall\.)?(\w+)[<(]/g)
 
-/** Returns the methods that plugins call, but the installed Capacitor no longer has. */
+/** Returns the methods of Capacitor's `call` that plugins use, but the installed version no longer has. */
 function outdatedCalls() {
   const capacitor = [
     ['android', '@capacitor/android/capacitor/src/main'],

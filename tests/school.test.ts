@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { openApp, signIn } from './app'
 
+// The students, with their names and sums, are those of `demo/school.ts`.
 test('a teacher finds a student among 400, enters their $20, hands out a prize and takes it back', async () => {
   const page = await openApp()
   const button = (name: string) => page.getByRole('button', { name })
@@ -16,6 +17,7 @@ test('a teacher finds a student among 400, enters their $20, hands out a prize a
   await student.getByText('$75.00').waitFor()
   await student.getByRole('button', { name: 'Add offline donation' }).click()
   await page.getByRole('textbox', { name: 'Total Offline Cash' }).fill('20')
+  // A double tap, too, enters the $20 once.
   await button('Save').dblclick()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Close' }).click()
   await student.getByText('$95.00').waitFor()
@@ -31,6 +33,7 @@ test('a teacher finds a student among 400, enters their $20, hands out a prize a
   }
 
   await page.getByRole('link', { name: 'Home' }).click()
+  // For schools this link opens the school's page.
   await page.getByRole('link', { name: 'Team' }).click()
   await page.getByRole('heading', { name: 'My School' }).waitFor()
 })

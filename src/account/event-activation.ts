@@ -173,6 +173,7 @@ export async function followEdition(linked?: string | null): Promise<void> {
   const edition = isLinked ? linked : appCfg.original_app
   if (edition === appCfg.app_name) {
     PL.updateUrls()
+    // The settings of the sign-in may still be loading.
     return editionSettled()
   }
   switchEdition(edition)
@@ -180,6 +181,7 @@ export async function followEdition(linked?: string | null): Promise<void> {
   await loadEdition()
 }
 
+/** Tells the event's edition where it can send push messages. */
 async function registerDevice(): Promise<void> {
   const channel_id = await whilePeriod(push.channelId().catch(() => ''))
   if (!channel_id) return

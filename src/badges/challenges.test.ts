@@ -69,6 +69,7 @@ test.each([
     'JOINED | 3 days until challenge starts',
   ],
   ['available', { sponsor: 'A & B' }, 'Brought to you by A & B'],
+  // Some challenges have the text "null" as their sponsor.
   ['available', { sponsor: 'null', description: 'Go <b>on</b>' }, 'Go on'],
 ] as const)('of the %s challenge %j its row says "%s"', async (kind, fields, expected) => {
   await openHub({ [kind]: [challenge(fields)] })
@@ -89,6 +90,7 @@ test('two taps join a challenge once, and another button leaves it again', async
   await openHub()
   click('#mobile_get_active_my_challenges_selection_available')
   const row = await appears(`${list('available')} button`)
+  // The only challenge that the demo offers to join.
   const title = 'Dog of the Day'
   expect(row?.textContent).toContain(title)
   click(`${list('available')} button`)
@@ -130,13 +132,13 @@ test('a joined challenge shows as joined also if the answer got lost', async () 
   showBadgeDetails(7, 'available')
   click(joinButton)
   await appears('.question')
-  const close = '.question .btn:last-child'
-  click(close)
+  // Closes the question whether to try again.
+  click('.question .btn:last-child')
   await vi.waitFor(() => expect(shownText(`${panel} .emblem`)).toContain("YOU'RE IN!"))
 })
 
 test('a joined challenge shows as joined also if the lists can’t be reloaded', async () => {
-  await openHub({ available: [challenge({ opt_in: true })] })
+  await openHub({ available: [challenge()] })
   worker.use(
     http.get('*/motionJoinChallenge', () => {
       worker.use(http.get('*/getActiveMotionBadges', () => HttpResponse.error()))
@@ -153,6 +155,7 @@ test('a joined challenge shows as joined also if the lists can’t be reloaded',
 test('a late reply doesn’t reopen the page of a challenge', async () => {
   await openHub({ available: [challenge()], data: [challenge()] })
   worker.use(http.get('*/motionJoinChallenge', () => HttpResponse.json({ status: 'success' })))
+  // Some ids come as text.
   showBadgeDetails('7', 'available')
   click(joinButton)
   click(`${panel} .back`)
@@ -164,6 +167,7 @@ test('a late reply doesn’t reopen the page of a challenge', async () => {
 
 test('a challenge that only the participant can judge is done when they say so', async () => {
   await openHub()
+  // The demo's challenge "Walk for Somebody"
   showBadgeDetails(23, 'active')
   await vi.waitFor(() => expect(shownText(`${panel} .hero`)).toContain('Pending'))
   const choose = async (status: string) => {
@@ -205,7 +209,9 @@ test('a challenge that only the participant can judge is done when they say so',
 })
 
 test('home, recent activity and the activity page open the same challenge, with buttons to share it', async () => {
+  // An achieved challenge of the demo
   const title = 'Seven-Day Streak'
+  // The event's own choice of channels doesn't apply to challenges.
   PL.social_channel_order = 'facebook'
   onTestFinished(() => {
     PL.social_channel_order = false
@@ -281,6 +287,7 @@ test.each([
   ['en', '2027-05-03', null, 'No end date'],
 ])('in "%s" a challenge from %s to %s lasts %s', async (language, start, end, shown) => {
   await openHub({ data: [challenge({ start_date: start, end_date: end })] })
+  // Spanish texts, too, are kept as "fr".
   Object.assign(appCfg, { language: language === 'en' ? 'en' : 'fr', db_language: language })
   showBadgeDetails(7, 'active')
   expect(shownText(`${panel} .facts dd`)).toBe(shown)
@@ -288,6 +295,7 @@ test.each([
 
 test.each([
   ['https://media.example/1.mp4', 'video', '1.mp4?refresh='],
+  // Meant: only the ending in small letters makes a film.
   ['https://media.example/1.MP4', 'img.cover', '1.MP4?refresh='],
   ['https://media.example/1.png?size=2', 'img.cover', '1.png?size=2&refresh='],
 ])('%s shows as %s', async (url, element, start) => {
@@ -297,8 +305,9 @@ test.each([
 })
 
 test('markup from servers can neither run actions nor imitate the app', async () => {
-  const markup = '<i class="multiFuncs" data-action="logout" onclick="alert(1)">Go</i>'
+  const markup = '<i class="btn" data-action="logout" onclick="alert(1)">Go</i>'
   await openHub({ active: [challenge({ title: markup, description: markup })] })
+  // The row's own arrow is an `<i>`, too.
   await vi.waitFor(() => expect(all(`${list('active')} button i`).length).toBeGreaterThan(1))
   const attributes = all(`${list('active')} span i`).flatMap((part) => part.getAttributeNames())
   expect(attributes).toEqual([])

@@ -97,6 +97,7 @@ async function deleteCommunityPost(message: string, place: Place, name: string):
   const send = toPlatform(address('deleteCommunityMessage', { message }), { type: 'GET' })
   if (!(await save({ name, send })).isTaken) return
   keepPost({ id: message, type: 'deleted' })
+  // A deleted reply leaves its post open; a deleted post leads back to the list.
   if (isStillHere()) await (place === 'topic' ? reopenTopic() : baseCommunityAllForumsClick())
   tell(name, 'message_delete', returnToCommunity)
 }

@@ -6,7 +6,7 @@ import { text } from '../core/texts/text'
 import { face } from './message'
 import { enterCommunity } from './status'
 
-/** The page after the terms, on which participants can add their picture. */
+/** A detour on the way to the community, after its terms: participants can add their picture. */
 export const photoPage: Page = {
   id: 'community-photo',
   isDetour: true,
@@ -44,11 +44,12 @@ export function takeCommunityPhoto(source: 'Camera' | 'CameraRoll', label: strin
     : PL.cameraRollAuthorization('communityCameraRoll')
 }
 
-/** Calls the function of the same name in the room `photos`, which uploads the picture. */
+/** Uploads the picture, by the function that the room `photos` has in `PL`. */
 export const saveCommunityPhoto = (): Promise<void> => PL.saveCommunityPhoto()
 
 export function uploadCommunityPhotoLater(): Promise<void> {
   PL.gaTrackEvent('community', 'image', 'later')
+  // Others see the default avatar, if the app has one.
   PL.communityPhoto = appCfg.community_avatar || undefined
   return enterCommunity()
 }

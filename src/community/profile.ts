@@ -49,6 +49,7 @@ export const profilePage: Page = {
     markSection('Community')
     drawProfile()
   },
+  // An open challenge can have a film.
   beforeHide: () => PL.pauseLightBoxVideos(),
 }
 

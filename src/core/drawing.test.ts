@@ -93,6 +93,7 @@ test('the visible rows stay in place also when a row off the screen has another 
     draw(
       '#list',
       Array.from({ length: 60 }, (_, at) => {
+        // The changed row is a new element: off the screen it has the estimated 20px, not its 150px.
         const text = at === 28 ? gift : at
         return html`<li data-row=${at}><div style="height: 150px">${text}</div></li>`
       }),
@@ -104,6 +105,7 @@ test('the visible rows stay in place also when a row off the screen has another 
   const before = top()
   drawRows('delivered')
   await painted()
+  // -1 allows a difference of up to 5px.
   expect(top()).toBeCloseTo(before ?? 0, -1)
 })
 

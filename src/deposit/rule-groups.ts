@@ -12,10 +12,10 @@ export type RuleGroup = {
 
 /** Checks a form, and shows the message of the first group with a broken rule; returns that group. */
 export function firstProblem<Group extends RuleGroup>(groups: Group[]): Group | undefined {
-  const told = groups.find(({ rules }) => rules.some(({ isBroken }) => isBroken))
+  const broken = groups.find(({ rules }) => rules.some(({ isBroken }) => isBroken))
   checkForm(
     groups.flatMap(({ rules }) => rules),
-    told,
+    broken,
   )
-  return told
+  return broken
 }

@@ -147,12 +147,12 @@ function drawLeaderboard(part: Part, reply: Reply): void {
   PL[boards[part].kept] = rows
   drawRank(part, reply)
   drawBoard(`#${tableOf(part)}`, headings(part), rows.slice(0, 10).map(cells))
-  showIf(rows.length > longest(), `#${showAllOf(part)}`)
+  showIf(rows.length > mostWithoutShowAll(), `#${showAllOf(part)}`)
   if (isSchools(part)) drawSchool(reply.school_leaderboard)
   offer(part)
 }
 
-/** Whether this is the board with tabs for the school and its region. */
+/** Whether this is the board with tabs for the school and its region, which editions with missions have. */
 const isSchools = (part: Part) => !part && hasMissions()
 
 /** Shows the heading of a board before its rows have loaded, unless it was empty the last time. */
@@ -163,8 +163,8 @@ function offer(part: Part): void {
 
 export const offerLeaderboards = (): void => parts.forEach(offer)
 
-/** The number of rows above which "Show all" is offered: some editions do so already for the ten that show. */
-const longest = () => (hasOneLeaderboard() ? 9 : 10)
+/** The number of rows up to which "Show all" is missing. Some editions offer it already for the ten that show. */
+const mostWithoutShowAll = () => (hasOneLeaderboard() ? 9 : 10)
 
 function drawSchool(rows: Reply[string]): void {
   PL.homeRegionFundraiserLeaderboard = (rows ?? []) as LeaderboardRow[]
@@ -209,6 +209,7 @@ export function reportLeaderboard(part: Part): void {
 
 export function showAllRankings(part: Part): void {
   const { whose, kept } = boards[part]
+  // Empty, "team " or "company ". Analytics reports go by all these categories.
   const name = part.replace('_', ' ')
   const report = (step: string) =>
     PL.gaTrackEvent(`mobile ${name}fundraiser leaderboard`, `${name}fundraiser leaderboard`, step)

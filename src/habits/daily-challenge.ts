@@ -31,7 +31,7 @@ export const dailyChallenge: Card = {
 
 async function getDailyChallenges(): Promise<void> {
   const reply = await askForDays()
-  // Unlike `askForDays`, this card doesn't take a reply that lacks `success`.
+  // Meant: this card shows only if `success` is true. `askForDays` also returns replies without that field.
   if (reply && succeeded(reply)) drawChallenge(reply)
 }
 

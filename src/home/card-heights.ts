@@ -63,6 +63,7 @@ function remember(places: HTMLElement[]): void {
   // On a hidden page all heights are 0.
   if (currentPage() !== 'home') return
   const measured = places.map((place) => {
+    // Without a card `measure` returns an empty list, and the height is 0.
     const [{ top, bottom } = { top: 0, bottom: 0 }] = measure(place)
     return [nameOf(place), Math.round(bottom - top)]
   })

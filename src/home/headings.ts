@@ -48,6 +48,7 @@ export const headings: HomeStep = {
       const key = own[place]
       draw(`[data-card=${place}] > .heading`, key ? text(key) : nothing)
     }
+    // The loop has emptied this heading too, and `ownersHeading` fills it only after a request.
     if (isOffered(ownersHeading)) nameOwner()
   },
 }

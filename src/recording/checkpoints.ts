@@ -25,7 +25,7 @@ export type MotionCheckpoint = {
   isUnlocked?: boolean
 }
 
-/** The amount with which the recording began or was continued: only milestones beyond it are sent. */
+/** The amount with which the recording began or was continued: the platform gets only milestones beyond it. */
 let takenUpAt = 0
 
 const list = '#mobile_tracking_control_map_audio_buttons'
@@ -83,6 +83,7 @@ export function unlockCheckpoints(amount: number): void {
     }
     if (checkpoint.isUnlocked) continue
     checkpoint.isUnlocked = hasChanged = true
+    // Meant: if all messages play by themselves, the platform keeps no milestone.
     const isToKeep = PL.motion_prompt_continue_on_crash && areListed()
     if (isToKeep && milestone > takenUpAt) setFarthestMilestone(milestone)
   }
@@ -112,6 +113,7 @@ function play(file: string, tellFailure = () => {}): HTMLAudioElement {
     untilEnd(() => clip.pause()),
   )
   clip.addEventListener('error', () => clip === PL.mp3ForMotion && tellFailure())
+  // `on` adds the same listener only once.
   on('resume', playMissed)
   // The listener above handles errors.
   clip.play().catch(() => {})
@@ -133,6 +135,7 @@ export function playCheckpoint(at: number): unknown {
   const { file_type, filename, earned_header } = PL.motionAudio[at]
   PL.gaTrackEvent('mobile record screen', 'checkpoint', earned_header.replaceAll("'", ''))
   if (file_type === 'AR') return openScene(filename)
+  // The platform has films in the folder of the audio messages.
   if (file_type === 'VIDEO') return openUrl(asset('audio_messages', filename))
   const playTapped = () => play(filename, () => showFailure(playTapped))
   playTapped()

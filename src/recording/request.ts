@@ -30,6 +30,6 @@ export async function requestSetUp<Reply extends ServerReply>(
   const { reply, outcome } = await requestForStart<Reply>(endpoint)
   if (reply && succeeded(reply)) return reply
   if (outcome === 'success') tellRefusal(reply)
-  // Without arguments `triggerTimer` repeats the last start.
+  // A request that wasn't sent or was dropped needs no message. `triggerTimer` repeats the last start.
   else if (!isVoid(outcome)) showFailure(() => PL.triggerTimer())
 }

@@ -24,7 +24,9 @@ export function listenForTaps(): void {
   document.addEventListener('click', ignoreBlocked, true)
   document.addEventListener('submit', ignoreBlocked, true)
   document.addEventListener('click', focusTapped, true)
+  // The busy indicator shows in the pressed button.
   document.addEventListener('click', notePressed, true)
+  // Notices neither take the focus from the field in which people are typing, nor cover it.
   for (const sign of ['input', 'click', 'submit']) {
     document.addEventListener(sign, noteWriting, true)
   }
@@ -53,7 +55,7 @@ function ignoreBlocked(event: Event): void {
   event.preventDefault()
 }
 
-/** Focuses the tapped control, which iPhones don't do; dialogs later return the focus there. */
+/** Focuses the tapped control, because iPhones focus the page around it; dialogs later return the focus there. */
 function focusTapped({ target }: Event): void {
   const control = (target as Element).closest<HTMLElement>('a[href], button, summary, input')
   if (document.activeElement?.contains(control)) control?.focus({ preventScroll: true })
@@ -111,6 +113,7 @@ async function runAction(element: HTMLElement, name: string): Promise<void> {
 }
 
 function openPageOf(link: HTMLAnchorElement): void {
+  // Without a network volunteers can't leave the event-day pages; a dialog says so.
   if (isConfinedToEventDay()) return
   leaveForm(() => {
     if (link.matches('#topnavbarsettings, #topnavbarbell')) markTopIcon(`#${link.id}`)

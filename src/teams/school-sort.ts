@@ -13,7 +13,7 @@ const arrows = [
 ] as const
 
 /** The sort keys, each with the end of its text's name and its analytics label. */
-const keys: [SortKey, 'last_name' | 'teacher' | 'grade' | 'amount', report: string][] = [
+const keys: [SortKey, 'last_name' | 'teacher' | 'grade' | 'amount', string][] = [
   ['lastName', 'last_name', 'last name'],
   ['teacherName', 'teacher', 'teacher'],
   ['grade', 'grade', 'grade'],
@@ -70,6 +70,7 @@ export function sortStudents(key: SortKey): void {
 
 export function turnSort(direction: SortDirection): void {
   report(`${direction} sort`)
+  // Meant: a key that was chosen before the app's last start doesn't count here.
   sort(PL.lastClickedSortByItem ?? 'lastName', direction)
 }
 

@@ -43,16 +43,17 @@ test('a visit begins with an empty form, unless the last entry was not taken; Ca
 test.each([
   ['half written', () => {}],
   ['being sent', () => click(save)],
-])('a form that is %s when the session ends returns for its writer', async (_, go) => {
+])('a form that is %s when the session ends returns for its writer', async (_, beforeTheEnd) => {
   worker.use(http.post('*/addCashGift', () => new Promise<Response>(() => {})))
   await visit('1')
   write()
-  go()
+  beforeTheEnd()
   resetSession()
   closeModal()
   expect(await visit('2')).toBe('')
   expect(await visit('1')).toBe('Mia')
   expect(find(`#${page} form`)?.inert).toBe(false)
+  // Empties the form for the next test.
   click(`#${page} [data-action=leaveCashGift]`)
   await opens('base-fundraise')
 })

@@ -17,10 +17,14 @@ export function pictureAddress(address?: string | null): string | undefined {
 }
 
 /** A picture, or nothing without an address; `description` is its alternative text. */
-export function picture(address?: string | null, description?: string | null, name = ''): Content {
+export function picture(
+  address?: string | null,
+  description?: string | null,
+  className = '',
+): Content {
   const known = pictureAddress(address)
   if (!known) return nothing
-  return html`<img class=${name} src=${known} alt=${description ?? ''} loading="lazy" />`
+  return html`<img class=${className} src=${known} alt=${description ?? ''} loading="lazy" />`
 }
 
 /** The value for an element's `backgroundImage`, escaped so that no other styles get in. */

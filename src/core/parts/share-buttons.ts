@@ -120,6 +120,7 @@ function shareButton(channel: ShareChannel, sharing: Sharing): Content {
   const subject = typeof about === 'string' ? about : about[channel]
   const [category, action, label] = report(channel === 'sms' ? 'text' : channel)
   const isForTeam = donor && context === 'team' && withTeamFeed.includes(channel)
+  // By these classes `shell/share-taps.ts` knows what is shared, and by which app.
   const classes = [
     marks[channel],
     withContext.includes(channel) ? `${channel}-${context}` : '',

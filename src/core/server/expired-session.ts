@@ -30,7 +30,7 @@ export function tellExpiredSession(reply?: Pick<ServerReply, 'expiredToken'> | n
       },
       { class: 'ghost', text: text('ok_text') },
     ],
-    // On the login page the ended session is closed, so that people can sign in.
+    // After the dialog: on the login page the ended session is closed, so that people can sign in.
     goOn: () => currentPage() === 'login' && PL.logout(),
   })
 }

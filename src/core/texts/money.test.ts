@@ -11,6 +11,7 @@ afterEach(() => {
   appCfg.language = 'en'
 })
 
+// Figures go by the language of the texts (`language`), amounts by that of the edition (`db_language`).
 test.each([
   // typed, miles in English, in French, steps
   ['0,125', '0.125', '0.125', undefined],

@@ -25,6 +25,7 @@ export const home = {
   mobile_fundraising_basic_data_selection_team_progress: 'Team Progress',
   mobile_fundraising_basic_data_selection_company_progress: 'Company Progress',
   mobile_fundraising_basic_data_selection_event_details: 'Event Details',
+  // For the same tabs if the long names don't fit
   mobile_fundraising_basic_data_selection_my_progress_shorten: 'Me',
   mobile_fundraising_basic_data_selection_team_progress_shorten: 'Team',
   mobile_fundraising_basic_data_selection_company_progress_shorten: 'Company',
