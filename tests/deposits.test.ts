@@ -39,13 +39,15 @@ test('a participant deposits a check, which counts for them once', async () => {
   await button(page, 'Done').click()
   await page.waitForURL('**#base-fundraise')
   await page.getByRole('link', { name: 'Home', exact: true }).click()
+  // The $250 are added to the $1,234.50 of `demo/events.ts`.
   await page.locator('#my_progress_bar').getByText('$1,484.50').waitFor()
 })
 
-test('a participant confirms what the other vendor asks about a check', async () => {
+test('a participant confirms what the vendor EPS asks about a check', async () => {
   const page = await openApp()
   await openDonations(page, 'Valley Ride')
   await startDeposit(page)
+  // The demo asks about each check of $13.
   await scan(page, '13')
   await page.getByText('Is the amount right?').waitFor()
   await button(page, 'Next').click()
@@ -87,6 +89,7 @@ test('staff enter two checks for a participant, remove one and post the other', 
   await button(page, 'Enter Another Check').dblclick()
   await scan(page, '40')
   await page.waitForURL('**#check-deposit-review')
+  // The second check is Priya Nair's, whose zip can't be read.
   await page.getByRole('textbox', { name: 'Zip' }).fill('04401')
   await button(page, 'Next').click()
   await page.getByRole('heading', { name: 'Review Deposit for Ana Torres' }).waitFor()

@@ -1,5 +1,5 @@
 import '../../assets/index.css'
-import { delay, HttpResponse, http, type PathParams } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import type { StreamChat } from 'stream-chat'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
@@ -24,6 +24,20 @@ import { drawn } from '../photos/picture'
 const value = (field: string) => find<HTMLTextAreaElement>(field)?.value
 const reply = '#topic_message_event_reply'
 const send = '#event_topic_feed .reply .btn'
+
+// People of the demo's community. Their chat user's id also contains that of the event.
+const [ana, priya, marcus] = [
+  { id: '4410201', name: 'Ana' },
+  { id: '4410231', name: 'Priya Nair' },
+  { id: '4410232', name: 'Marcus Bell' },
+]
+const chatUser = ({ id, name }: typeof ana) => person(`${id}_2701`, name)
+
+const sending = '*/channels/messaging/:id/message'
+const messageById = 'https://chat.stream-io-api.com/messages/:id'
+const lost = () => HttpResponse.error()
+/** Delays the demo's own answer, which follows because this one is empty. */
+const late = () => delay(300) as never
 
 beforeEach(async () => {
   await open('home')
@@ -63,25 +77,31 @@ test('a silent push message doesn’t open another page while people write', asy
   expect(location.hash).toBe('#base-community')
 })
 
+/** Lets Ana's next message arrive, but loses the answer to it. */
+function loseNextAnswer(): void {
+  const keep = http.post(
+    sending,
+    async ({ params, request }) => {
+      const { message } = (await request.json()) as { message: { text: string } }
+      write(openChannel(String(params.id)), chatUser(ana), message.text, message)
+      return lost()
+    },
+    { once: true },
+  )
+  worker.use(keep)
+}
+
 test.each([
-  ['the app finds it', undefined],
-  ['the service refuses the second', () => HttpResponse.error()],
-])('a message whose answer got lost is there once: %s', async (how, failedSearch) => {
+  ['the app finds it', true],
+  ['the service refuses its repetition', false],
+])('a message whose answer got lost is there once: %s', async (how, isFound) => {
   const text = `I bring oranges: ${how}`
   await openTopic('Who is joining')
-  const keep = async ({ params, request }: { params: PathParams; request: Request }) => {
-    const { message } = (await request.json()) as { message: object }
-    write(openChannel(String(params.id)), person('4410201_2701', 'Ana'), text, { ...message })
-    return HttpResponse.error()
-  }
-  worker.use(http.post('*/channels/messaging/:id/message', keep, { once: true }))
-  if (failedSearch) {
-    const message = 'https://chat.stream-io-api.com/messages/:id'
-    worker.use(http.get(message, failedSearch, { once: true }))
-  }
+  loseNextAnswer()
+  if (!isFound) worker.use(http.get(messageById, lost, { once: true }))
   type(reply, text)
   click(send)
-  if (failedSearch) {
+  if (!isFound) {
     await appears('.question')
     press('Retry')
   }
@@ -91,17 +111,9 @@ test.each([
 })
 
 test('the same words written anew are another message, whatever became of the first', async () => {
-  const lost = () => HttpResponse.error()
-  const keep = async ({ params, request }: { params: PathParams; request: Request }) => {
-    const { message } = (await request.json()) as { message: object }
-    write(openChannel(String(params.id)), person('4410201_2701', 'Ana'), 'Yes!', { ...message })
-    return lost()
-  }
   await openTopic('Who is joining')
-  worker.use(
-    http.post('*/channels/messaging/:id/message', keep, { once: true }),
-    http.get('https://chat.stream-io-api.com/messages/:id', lost, { once: true }),
-  )
+  loseNextAnswer()
+  worker.use(http.get(messageById, lost, { once: true }))
   type(reply, 'Yes!')
   click(send)
   await appears('.question')
@@ -129,7 +141,6 @@ async function deleteIn(row: string): Promise<void> {
 test('sent messages show, and deleted ones are gone, also if no list can be reloaded', async () => {
   await openTopic('Who is joining')
   hearNothing()
-  const lost = () => HttpResponse.error()
   worker.use(
     http.post('*/channels/messaging/:id/query', lost),
     http.get('https://chat.stream-io-api.com/messages/*', lost),
@@ -165,6 +176,7 @@ function writeTooMuch(field: string): void {
 test('a reply takes no more than the chat service does', async () => {
   await openTopic('Who is joining')
   writeTooMuch(reply)
+  // A begun reply would still be there in the next test.
   type(reply, '')
 })
 
@@ -212,10 +224,10 @@ test('older private messages come above what is read, until all are there', asyn
   const row = '#community_private_messages_list [data-row]'
   await appears(row)
   const chat = openChannel(find(row)?.dataset.row ?? '')
-  const priya = person('4410231_2701', 'Priya Nair')
-  for (let at = 1; at <= 40; at++) write(chat, priya, `Line ${at}.`, { hoursAgo: 20 - at / 2 })
-  // The third page has nothing to show.
-  for (let at = 1; at <= 9; at++) write(chat, priya, 'Spam', { hoursAgo: 100, shadowed: true })
+  const sender = chatUser(priya)
+  // The chat loads 25 messages at a time. The oldest are hidden, so the last page has nothing to show.
+  for (let at = 1; at <= 40; at++) write(chat, sender, `Line ${at}.`, { hoursAgo: 20 - at / 2 })
+  for (let at = 1; at <= 9; at++) write(chat, sender, 'Spam', { hoursAgo: 100, shadowed: true })
   await open('home')
   PL.accessCommunity('private')
   await appears(row)
@@ -224,19 +236,19 @@ test('older private messages come above what is read, until all are there', asyn
   await appears(more)
   expect(shownText(list)).not.toContain('Line 15.')
   scrollTo(0, 0)
-  const place = () =>
+  const lineTop = () =>
     all(`${list} [data-row]`)
       .find(({ textContent }) => textContent?.includes('Line 20.'))
       ?.getBoundingClientRect().top ?? 0
-  const before = place()
+  const before = lineTop()
   click(more)
   await vi.waitUntil(() => shownText(list).includes('Line 1.'))
-  expect(Math.abs(place() - before)).toBeLessThan(5)
+  expect(Math.abs(lineTop() - before)).toBeLessThan(5)
   click(more)
   await vi.waitUntil(() => !find(more))
 
   // Also many messages that came during a pause leave no gap.
-  for (let at = 41; at <= 80; at++) write(chat, priya, `Line ${at}.`)
+  for (let at = 41; at <= 80; at++) write(chat, sender, `Line ${at}.`)
   PL.streamChat?.dispatchEvent({ type: 'connection.recovered' })
   await vi.waitUntil(() => shownText(list).includes('Line 80.'))
   expect(shownText(list)).toContain('Line 41.')
@@ -252,7 +264,7 @@ test('the list of chats shows the picture that came last, which leads to its cha
   const headers = { 'content-type': 'image/svg+xml' }
   worker.use(http.get(image.asset_url, () => new HttpResponse(drawing, { headers })))
   const chat = openChannel(find(row)?.dataset.row ?? '')
-  write(chat, person('4410231_2701', 'Priya Nair'), '', { attachments: [image] })
+  write(chat, chatUser(priya), '', { attachments: [image] })
   await open('home')
   PL.accessCommunity('private')
   const picture = `#community_private_messages_list img[src="${image.asset_url}"]`
@@ -263,7 +275,7 @@ test('the list of chats shows the picture that came last, which leads to its cha
 
 test('a web page in place of the service’s answer is a failure, and the message stays in its field', async () => {
   const signIn = () => HttpResponse.html('<!doctype html><title>Sign in to the network</title>')
-  worker.use(http.post('*/channels/messaging/:id/message', signIn, { once: true }))
+  worker.use(http.post(sending, signIn, { once: true }))
   await openTopic('Who is joining')
   type(reply, 'From the school’s network')
   click(send)
@@ -275,8 +287,7 @@ test('a web page in place of the service’s answer is a failure, and the messag
 
 test('after a post that was sent meanwhile the form is ready for the next one', async () => {
   const answer = Promise.withResolvers<void>()
-  const late = () => answer.promise as never
-  worker.use(http.post('*/channels/messaging/:id/message', late, { once: true }))
+  worker.use(http.post(sending, () => answer.promise as never, { once: true }))
   click('#community_create_post_button')
   type('#topic_subject_event', 'Parking')
   type('#topic_message_event', 'Where do you park?')
@@ -288,6 +299,7 @@ test('after a post that was sent meanwhile the form is ready for the next one', 
   answer.resolve()
   await vi.waitUntil(() => shownText('.modal__title') === 'Nice Job!')
   expect(value('#topic_message_event')).toBe('')
+  // The form still offers its forums.
   expect(find('#new_post_forum [value=event]')).toBeDefined()
   expect(shownText('#save_post_button')).toBe('Post Topic')
   await open('home')
@@ -297,10 +309,9 @@ test('after a post that was sent meanwhile the form is ready for the next one', 
 })
 
 test('a refused reply stays under its own post, and replies to other posts aren’t blocked', async () => {
-  worker.use(
-    http.post('*/channels/messaging/:id/message', () => delay(300) as never, { once: true }),
-  )
+  worker.use(http.post(sending, late, { once: true }))
   await openTopic('Who is joining')
+  // The demo refuses the word "spam".
   type(reply, 'Buy my spam')
   click(send)
   expect(find('#event_topic_feed .reply')?.inert).toBe(true)
@@ -335,8 +346,7 @@ test.each(['/tables are free', '/giphy walk'])(
 test('a picture is sent with the message for which it was chosen, which waits for it', async () => {
   const picture = new Promise<Blob | null>((resolve) => drawn(30, 40, () => {}).toBlob(resolve))
   simulate.file(await picture)
-  const slow = () => delay(300) as never
-  worker.use(http.post('*/communityImageFilter', slow, { once: true }))
+  worker.use(http.post('*/communityImageFilter', late, { once: true }))
   await openTopic('Who is joining')
   type(reply, 'Like this')
   click('#event_topic_feed [data-action=attachMedia]')
@@ -361,9 +371,9 @@ test('a picture is sent with the message for which it was chosen, which waits fo
   expect(find('#community_response_uploaded_thumbnails img')).toBeUndefined()
 })
 
-const field = '#private_chat_message'
+const privateField = '#private_chat_message'
 
-async function writeTo(id: string, name: string): Promise<void> {
+async function writeTo({ id, name }: typeof priya): Promise<void> {
   await open('home')
   PL.startPrivateChat({ id: `${id}_2701`, name })
   await vi.waitUntil(() => shownText('#private_chat_recipient') === name)
@@ -372,12 +382,12 @@ async function writeTo(id: string, name: string): Promise<void> {
 test('a private message reaches its own recipient, however late it is sent', async () => {
   let connect = () => {}
   const isConnected = new Promise<boolean>((resolve) => (connect = () => resolve(true)))
-  await writeTo('4410231', 'Priya Nair')
-  type(field, 'Only for Priya')
+  await writeTo(priya)
+  type(privateField, 'Only for Priya')
   const connecting = vi.spyOn(PL, 'initializeStreamChannel').mockReturnValue(isConnected)
   click('#community_private_create_chat .btn')
   connecting.mockRestore()
-  await writeTo('4410232', 'Marcus Bell')
+  await writeTo(marcus)
   connect()
   await open('home')
   PL.accessCommunity('private')
@@ -388,29 +398,29 @@ test('a private message reaches its own recipient, however late it is sent', asy
 })
 
 test('a half-written private message is kept together with its recipient', async () => {
-  await writeTo('4410231', 'Priya Nair')
-  type(field, 'About Marcus')
-  await writeTo('4410232', 'Marcus Bell')
-  expect(value(field)).toBe('')
+  await writeTo(priya)
+  type(privateField, 'About Marcus')
+  await writeTo(marcus)
+  expect(value(privateField)).toBe('')
   await open('home')
   PL.accessCommunity('private')
   await opens('community-private')
   click('[data-action=writeNewChat]')
-  expect([shownText('#private_chat_recipient'), value(field)]).toEqual([
+  expect([shownText('#private_chat_recipient'), value(privateField)]).toEqual([
     'Priya Nair',
     'About Marcus',
   ])
 })
 
 test('a half-written private message loses a recipient who was blocked meanwhile', async () => {
-  await writeTo('4410231', 'Priya Nair')
-  type(field, 'See you there')
-  PL.community_blocked_users = [4410231]
+  await writeTo(priya)
+  type(privateField, 'See you there')
+  PL.community_blocked_users = [Number(priya.id)]
   await open('home')
   PL.accessCommunity('private')
   await opens('community-private')
   click('[data-action=writeNewChat]')
-  expect(value(field)).toBe('See you there')
+  expect(value(privateField)).toBe('See you there')
   expect(shownText('#private_chat_recipient')).not.toContain('Priya Nair')
 })
 
@@ -434,7 +444,6 @@ test('a late answer to a like doesn’t close the form in which people write', a
 })
 
 test('a reply can go before the chat is there', async () => {
-  const late = () => delay(300) as never
   worker.use(http.post('*/channels/messaging/:id/query', late, { once: true }))
   PL.accessCommunity('private')
   await appears('#community_private_messages_list [data-row]')
@@ -446,12 +455,12 @@ test('a reply can go before the chat is there', async () => {
 })
 
 test('a reply that arrives after the end of the session is not in the form any more', async () => {
-  const late = vi.fn(() => delay(100) as never)
-  worker.use(http.post('*/channels/messaging/:id/message', late, { once: true }))
+  const answer = vi.fn(late)
+  worker.use(http.post(sending, answer, { once: true }))
   await openTopic('Who is joining')
   type(reply, 'On my way')
   click(send)
-  await vi.waitUntil(() => late.mock.calls.length > 0)
+  await vi.waitUntil(() => answer.mock.calls.length > 0)
   resetSession()
   await open('home')
   signedIn()
@@ -468,20 +477,20 @@ test.each([
   ['their account', 'registration_id'],
 ])(
   'a half-written post returns after the end of a session only for its writer, known by %s',
-  async (_, field) => {
+  async (_, idField) => {
     const begin = async (id: string) => {
       resetSession()
       await open('home')
-      signedIn({ user_esid: '', [field]: id })
+      signedIn({ user_esid: '', [idField]: id })
       PL.community_enabled = true
       await openForums()
       click('#community_create_post_button')
       return value('#topic_message_event')
     }
-    await begin('4410201')
+    await begin('writer')
     type('#topic_message_event', 'Where do you park?')
-    expect(await begin('4410202')).toBe('')
-    expect(await begin('4410201')).toBe('Where do you park?')
+    expect(await begin('somebody else')).toBe('')
+    expect(await begin('writer')).toBe('Where do you park?')
   },
 )
 
@@ -514,8 +523,8 @@ test('an appeal whose answer got lost is looked for, and one that was refused st
 })
 
 test('blocked people show neither among the chats nor among the recipients', async () => {
-  const [priya, henry] = [4410231, 4410233]
-  PL.community_blocked_users = [priya, henry]
+  const henry = 4410233
+  PL.community_blocked_users = [Number(priya.id), henry]
   PL.accessCommunity('private')
   await opens('community-private')
   await appears('#community_private_messages_list > *')

@@ -215,6 +215,7 @@ export const turnBack = (): void => setNextTrail(wayBack)
 /** Opens a page in place of the current one, to which Back then no longer leads. */
 export function replacePage(id: PageName): void {
   const page = pages.get(id)
+  // If another page is about to open, this one takes its place.
   const latest = nextTrail ?? (() => trail)
   if (page) setNextTrail(() => [...latest().slice(0, -1), { page }])
 }
@@ -325,6 +326,7 @@ function openLastOf(newTrail: Step[]): void {
   shown(next.id)
   if (comeBack) comeBack()
   else if (previous) beginAt(find(`#${next.id}`))
+  // The second tap of a double tap is ignored, because it would hit the new page.
   noteChange()
   run(previous?.hide)
   run(next.show)

@@ -11,6 +11,7 @@ import { find, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { currentPage, isUnfinished, leavePage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
+import { pause } from '../core/time'
 import { camera } from '../device/camera'
 import { checkCapture } from '../device/check-capture'
 import { files } from '../device/files'
@@ -25,6 +26,10 @@ const scan = 'check-deposit-scan'
 const list = 'check-deposit-review-deposits'
 const search = 'check-deposit-admin-find-event'
 const searchWithin = 'check-deposit-admin-find-participant'
+
+// The ids of the demo
+const [harbourWalk, tideWalkers, nightWalkers] = ['2701', '901', '904']
+const anaTorres = '4410201'
 
 let people = 0
 /** Each test has a participant of its own, because a begun deposit is kept for its participant. */
@@ -142,6 +147,17 @@ const toConfirm = '13.00'
 const toCorrect = '6000.00'
 const excluded = '99.00'
 
+const lost = () => HttpResponse.error()
+const refused = () => HttpResponse.json({ success: false, status: 'No such bank.' })
+
+/** Holds back the next answer to a call; returns the function that releases it. */
+function heldBack(endpoint: string): () => void {
+  const { promise, resolve } = Promise.withResolvers<undefined>()
+  // An empty answer leaves the call to the next handler, usually the demo's.
+  worker.use(http.post(`*/${endpoint}`, () => promise, { once: true }))
+  return () => resolve(undefined)
+}
+
 test('a participant deposits one check once, however often each button is tapped', async () => {
   PL.InitializeDeposit()
   PL.InitializeDeposit()
@@ -189,6 +205,7 @@ test('accents on a check become plain letters, and letters that can’t are name
   const field = expect.element(find('#check_deposit_last_name') as HTMLElement)
   await field.toHaveAccessibleName('Last Name')
   await field.toHaveAccessibleDescription('Please write “李” in plain letters.')
+  // The field leaves out the "&", which the platform refuses.
   type('#check_deposit_last_name', 'Côté & Fils')
   submitReview()
   await opens('check-deposit-confirmation')
@@ -228,7 +245,7 @@ test('two quick taps on "Cancel" lead back to the donations, not further', async
   setTimeout(tap)
   tap()
   await opens('base-fundraise')
-  await new Promise((resolve) => setTimeout(resolve, 100))
+  await pause(100)
   expect(currentPage()).toBe('base-fundraise')
 })
 
@@ -252,7 +269,7 @@ test('without a network the page of a check stays open, with all that was entere
   // The question shows over the page of the check, without a spinner.
   expect([currentPage(), isShown('.pl-ui-loader')]).toEqual([scan, false])
   closeModal()
-  await new Promise((resolve) => setTimeout(resolve, 50))
+  await pause(50)
   expect(currentPage()).toBe(scan)
 
   simulate.network('wifi')
@@ -268,11 +285,7 @@ test('without a network the page of a check stays open, with all that was entere
 })
 
 test.each([
-  [
-    'refused for a reason',
-    () => HttpResponse.json({ success: false, status: 'No such bank.' }),
-    'No such bank.',
-  ],
+  ['refused for a reason', refused, 'No such bank.'],
   [
     'refused without a reason',
     () => HttpResponse.json({ success: false, status: 'failed' }),
@@ -295,7 +308,7 @@ test.each([
 })
 
 test('a check whose answer got lost is still there, and goes to the vendor once', async () => {
-  worker.use(http.post('*/addDepositItem', () => HttpResponse.error(), { once: true }))
+  worker.use(http.post('*/addDepositItem', lost, { once: true }))
   PL.InitializeDeposit()
   await scanCheck('250.00')
   await appears('.modal')
@@ -313,7 +326,7 @@ test('a check whose answer got lost is still there, and goes to the vendor once'
 function losePosted(gifts: string[]): void {
   const donors = () => gifts.map((name) => ({ name, amount: 250 }))
   worker.use(
-    http.post('*/postCheckDepositMultiple', () => HttpResponse.error(), { once: true }),
+    http.post('*/postCheckDepositMultiple', lost, { once: true }),
     http.get('*/myDonors', () => HttpResponse.json({ data: { donors: donors() } })),
   )
 }
@@ -343,7 +356,7 @@ test('a check for the team is looked for among the team’s gifts', async () => 
   const donors: object[] = []
   worker.use(
     http.get('*/teamDonors', () => HttpResponse.json({ data: { donors } })),
-    http.post('*/postCheckDepositMultiple', () => HttpResponse.error()),
+    http.post('*/postCheckDepositMultiple', lost),
   )
   const depositForTeam = async () => {
     PL.InitializeDeposit()
@@ -448,8 +461,8 @@ test.each([
 })
 
 test.each([
-  ['Participant', 'searchPart', 'find_last_name', 'torres', { user_esid: '4410201' }],
-  ['Team', 'searchTeam', 'find_team_name', 'tide walkers', { team_esid: '901' }],
+  ['Participant', 'searchPart', 'find_last_name', 'torres', { user_esid: anaTorres }],
+  ['Team', 'searchTeam', 'find_team_name', 'tide walkers', { team_esid: tideWalkers }],
   ['Event', 'creditWholeEvent', undefined, '', { event_deposit: '1' }],
 ])('a deposit of staff for a %s is credited there', async (within, action, field, name, credit) => {
   await searchAsStaff()
@@ -459,7 +472,7 @@ test.each([
   if (field) await choose({ page: searchWithin, field, name, action })
   else click(`[data-action="${action}"]`)
   await opens(scan)
-  expect(sentTo('createCheckDeposit')).toEqual([{ ajax: '1', event_esid: '2701', ...credit }])
+  expect(sentTo('createCheckDeposit')).toEqual([{ ajax: '1', event_esid: harbourWalk, ...credit }])
 })
 
 test('a donation form that staff tapped without a network gives way to the team they choose', async () => {
@@ -477,7 +490,7 @@ test('a donation form that staff tapped without a network gives way to the team 
   click('#mobile_check_deposit_admin_find_event_radio_p2p_event')
   await chooseTeam()
   await opens(scan)
-  expect(sentTo('createCheckDeposit')).toMatchObject([{ team_esid: '901' }])
+  expect(sentTo('createCheckDeposit')).toMatchObject([{ team_esid: tideWalkers }])
 })
 
 test('staff add a further check, which begins with a donor of its own, and remove the first', async () => {
@@ -513,6 +526,7 @@ test('staff add a further check, which begins with a donor of its own, and remov
   expect(sentTo('removeCheckDeposit')).toHaveLength(0)
   giveUp()
   await opens(list)
+  // The demo gives the first check the number 1042.
   expect(sentTo('removeCheckDeposit')).toMatchObject([{ ItemNumber: '0', CheckNumber: '1042' }])
   click('[data-action="submitDeposits"]')
   await opens('check-deposit-complete')
@@ -523,9 +537,6 @@ test('staff add a further check, which begins with a donor of its own, and remov
   })
   expect(batch).not.toHaveProperty('data_array[1][ItemNumber]')
 })
-
-const lost = () => HttpResponse.error()
-const refused = () => HttpResponse.json({ success: false, status: 'No such bank.' })
 
 test.each([
   ['a lost answer to a further check', 'addDepositItem', lost],
@@ -571,6 +582,7 @@ test.each([
 })
 
 test('a corrected amount is sent again if the vendor reads the check anew', async () => {
+  // The vendor reads another amount than staff have typed, each time that it gets the check.
   const misread = () => HttpResponse.json({ success: true, Amount: '124.00', CheckNumber: '1042' })
   worker.use(http.post('*/addDepositItem', misread))
   await openForTeam()
@@ -622,14 +634,6 @@ async function signInAgain(role: 'staff' | 'participant' = 'participant'): Promi
   await open(role === 'staff' ? 'home' : 'base-fundraise')
   signIn()
   appCfg.checkAdmin = role === 'staff'
-}
-
-/** Holds back the next answer to a call; returns the function that releases it. */
-function heldBack(endpoint: string): () => void {
-  let answer = () => {}
-  const answered = new Promise<void>((resolve) => (answer = resolve))
-  worker.use(http.post(`*/${endpoint}`, () => answered.then(() => undefined), { once: true }))
-  return answer
 }
 
 test('a push message asks before it leaves a check, which later continues where it was', async () => {
@@ -741,7 +745,7 @@ test('staff whose session ends at "Submit" find all of their list', async () => 
   click('[data-action="submitDeposits"]')
   await opens('check-deposit-complete')
   expect(shownText('#check_deposit_complete_credit')).toContain('Tide Walkers')
-  expect(sentTo('createCheckDeposit')).toMatchObject([{ team_esid: '901' }])
+  expect(sentTo('createCheckDeposit')).toMatchObject([{ team_esid: tideWalkers }])
   const amounts = sentTo('addDepositItem').map(({ CheckAmount }) => CheckAmount)
   expect(amounts).toEqual(['250.00', '40.00'])
   expect(sentTo('postCheckDepositMultiple')).toMatchObject([
@@ -758,7 +762,7 @@ test('the list of staff without an id is kept only for their account, or ends wi
     PL.changePage(`#${search}`)
     await vi.waitUntil(() => currentPage() !== 'home')
     // A kept list can open a moment after the page.
-    await new Promise((resolve) => setTimeout(resolve, 100))
+    await pause(100)
     return currentPage()
   }
   const enterOneCheck = async () => {
@@ -770,7 +774,7 @@ test('the list of staff without an id is kept only for their account, or ends wi
   await enterOneCheck()
   expect(await enter({ registration_id: `colleague of ${people}` })).toBe(search)
   // The same account after a visit to an event as a participant.
-  expect(await enter({ user_esid: '4410201', event_esid: '2701' })).toBe(list)
+  expect(await enter({ user_esid: anaTorres, event_esid: harbourWalk })).toBe(list)
 
   const unknown = { registration_id: undefined }
   expect(await enter({ ...unknown, sessionId: `one ${people}` })).toBe(search)
@@ -784,7 +788,7 @@ test('staff are told that nothing was deposited if Android has ended the app beh
   await openForTeam()
   click('#check_deposit_scan_front')
   await vi.waitUntil(() => capture.mock.calls.length)
-  // A person without a deposit stands for the restarted app, which knows of none.
+  // Another person stands for the restarted app, which knows of no deposit.
   signIn(`${people} anew`)
   await searchAsStaff()
   await appears('.modal')
@@ -855,7 +859,10 @@ test('staff who change the credited team are asked before their check is deleted
   expect(find(`#${scan} [aria-pressed=true][id]`)).toBeUndefined()
   await scanCheck('250.00')
   await opens(review)
-  expect(sentTo('createCheckDeposit')).toMatchObject([{ team_esid: '901' }, { team_esid: '904' }])
+  expect(sentTo('createCheckDeposit')).toMatchObject([
+    { team_esid: tideWalkers },
+    { team_esid: nightWalkers },
+  ])
 })
 
 test('a deposit that was given up can’t be entered again', async () => {
@@ -878,7 +885,7 @@ test('a new deposit begins only after the last one has ended, because that end w
   await opens('base-fundraise')
   PL.InitializeDeposit()
   await opens('check-deposit-waiting')
-  await new Promise((resolve) => setTimeout(resolve, 100))
+  await pause(100)
   expect(sentTo('createCheckDeposit')).toHaveLength(1)
   answer()
   await opens(scan)
@@ -912,7 +919,7 @@ test('a deposit that waited when its writer was signed out sends nothing as the 
   await opens('check-deposit-waiting')
   resetSession()
   signIn('next')
-  await new Promise((resolve) => setTimeout(resolve, 100))
+  await pause(100)
   expect(sentTo('createCheckDeposit')).toHaveLength(1)
   await open('base-fundraise')
 })
@@ -926,7 +933,7 @@ test('without a network staff stay on the page where they choose a donor, and ca
   await appears('.connection-box')
   expect(shownText('.modal__message')).not.toContain('saved')
   closeModal()
-  await new Promise((resolve) => setTimeout(resolve, 100))
+  await pause(100)
   expect(isShown('.pl-ui-loader')).toBe(false)
   click('[data-action="leaveDonorSearch"]')
   await opens(searchWithin)
@@ -1062,8 +1069,8 @@ test('without a help text its page says so, and has a button to retry', async ()
   const { check_help } = appCfg
   appCfg.check_help = ''
   worker.use(
-    http.get('*/checkprocessing.html', () => HttpResponse.error()),
-    // The app's own page
+    http.get('*/checkprocessing.html', lost),
+    // An empty address would load the app's own page.
     http.get(location.pathname, () => HttpResponse.html('<!doctype html><title>Walk</title>')),
   )
   resetSession()
@@ -1078,6 +1085,7 @@ test('without a help text its page says so, and has a button to retry', async ()
 })
 
 test('the help keeps the input of the form, and shows the fallback if the platform has no page', async () => {
+  // The platform's default page, which it sends in place of a missing one
   const greeting = '<h1>Welcome to Pledora Server</h1>'
   worker.use(
     http.get('*/checkprocessing.html', () => HttpResponse.html(greeting)),
@@ -1132,15 +1140,13 @@ test.each(['halden', 'kylop'])(
   },
 )
 
-const mayHaveArrived = 'your entry may have arrived'
-
 test.each([
   ['halden', review, 'submitReview', 'postCheckDepositMultiple'],
   ['kylop', 'check-deposit-review-kyl', 'submitKylmarReview', 'addCheckDepositKylmar'],
 ])('in %s a check that was posted without an answer leads to the donations', async (...names) => {
   const [edition, page, submit, endpoint] = names
   useEdition(edition)
-  worker.use(http.post(`*/${endpoint}`, () => HttpResponse.error()))
+  worker.use(http.post(`*/${endpoint}`, lost))
   PL.InitializeDeposit()
   await scanCheck('250.00')
   await opens(page)
@@ -1157,14 +1163,7 @@ test.each([
 })
 
 test('a late answer doesn’t change the page that people have opened, and the deposit continues at their return', async () => {
-  let answer = () => {}
-  const posted = new Promise<void>((resolve) => (answer = resolve))
-  worker.use(
-    http.post('*/postCheckDepositMultiple', async () => {
-      await posted
-      return HttpResponse.json({ success: true })
-    }),
-  )
+  const answer = heldBack('postCheckDepositMultiple')
   PL.InitializeDeposit()
   await scanCheck('250.00')
   await opens(review)
@@ -1184,16 +1183,7 @@ test('a late answer doesn’t change the page that people have opened, and the d
 
 test('a deposit that was given up while its payer is looked up doesn’t continue', async () => {
   appCfg.app_name = 'kylop'
-  let answer = () => {}
-  const payer = new Promise<void>((resolve) => {
-    answer = resolve
-  })
-  worker.use(
-    http.post('*/getCheckPayerInformation', async () => {
-      await payer
-      return HttpResponse.json({ success: true, first_name: 'Marcus' })
-    }),
-  )
+  const answer = heldBack('getCheckPayerInformation')
   PL.InitializeDeposit()
   await scanCheck('250.00')
   // The amount can't be changed while the check is read, but people can give up.
@@ -1202,7 +1192,7 @@ test('a deposit that was given up while its payer is looked up doesn’t continu
   click('[data-action="cancelScan"]')
   await opens('base-fundraise')
   answer()
-  await new Promise((resolve) => setTimeout(resolve, 100))
+  await pause(100)
   expect(currentPage()).toBe('base-fundraise')
 })
 
@@ -1224,13 +1214,9 @@ async function leaveRecordedGift(): Promise<void> {
 }
 
 test('a cash gift is recorded once, and a refused one stays in its form, also if people have left the page', async () => {
-  let answer = () => {}
-  const late = new Promise<void>((resolve) => (answer = resolve))
-  const refuse = async () => {
-    await late
-    return HttpResponse.json({ success: false })
-  }
+  const refuse = () => HttpResponse.json({ success: false })
   worker.use(http.post('*/addCashGift', refuse, { once: true }))
+  const answer = heldBack('addCashGift')
   await open('general-cash-donation')
   click('[data-action="submitCashGift"]')
   await appears('#general-cash-donation .problem')
@@ -1262,8 +1248,9 @@ test.each([
   ['Élodie', 'Elodie'],
   ['Lœwe-Brønsted', 'Loewe-Bronsted'],
   ['Nguyễn\u00a0O’Neil', 'Nguyen O’Neil'],
+  // Other scripts stay as they are.
   ['नमस्ते が', 'नमस्ते が'],
-])('%s gives cash as %s', async (typed, written) => {
+])('the name %s is written as %s with a cash gift', async (typed, written) => {
   const field = '#mobile_general_cash_donation_first_name_textarea'
   await open('general-cash-donation')
   type(field, typed)
@@ -1301,7 +1288,7 @@ test('analytics count a tap on "Submit", and no Enter', async () => {
 
 test('after a cash gift without an answer the back button leads to the list of donations', async () => {
   await open('base-fundraise')
-  worker.use(http.post('*/addCashGift', () => HttpResponse.error()))
+  worker.use(http.post('*/addCashGift', lost))
   await enterCash('20')
   await appears('.modal')
   closeModal()
@@ -1312,7 +1299,7 @@ test('after a cash gift without an answer the back button leads to the list of d
 })
 
 test('a question protects the next gift, also if the one before got no answer', async () => {
-  worker.use(http.post('*/addCashGift', () => HttpResponse.error()))
+  worker.use(http.post('*/addCashGift', lost))
   await enterCash('20')
   await appears('.modal')
   closeModal()
@@ -1336,11 +1323,11 @@ test('a cash gift without an answer is looked for among the donations before it 
   const donors = [{ name: 'Marcus Bell', amount: 20 }]
   worker.use(
     http.get('*/myDonors', () => HttpResponse.json({ data: { donors } })),
-    http.post('*/addCashGift', () => HttpResponse.error()),
+    http.post('*/addCashGift', lost),
   )
   await enterCash('20')
   await appears('.modal')
-  expect(shownText('.modal__message')).toContain(mayHaveArrived)
+  expect(shownText('.modal__message')).toContain('your entry may have arrived')
   closeModal()
   donors.push({ name: 'Marcus Bell', amount: 20 })
   // The address is typed after the gift has arrived, so the confirmation must not contain it.

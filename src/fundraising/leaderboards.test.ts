@@ -45,6 +45,7 @@ async function load(name: CardName = 'leaderboards'): Promise<void> {
   await cards()[name]?.prepare?.()
 }
 
+// In "kylop" the button shows from ten entries on, although the list has all ten.
 test.each([
   ['halden', 10, 10, false],
   ['halden', 11, 10, true],
@@ -64,7 +65,7 @@ test.each([
 test.each([
   ['en', ['1|<b>Ana</b>|$4,120', '2||12.5']],
   ['fr', ['1|<b>Ana</b>|4 120,00 $', '2||12,50 $']],
-])('names and totals show as they were sent, and amounts in "%s"', async (...given) => {
+])('names show as they were sent, and totals too, except in French: "%s"', async (...given) => {
   const [language, shown] = given
   appCfg.db_language = language
   const rows = [
@@ -81,7 +82,7 @@ test.each([
   ['halden', 'DonorDriveClass', [companyCard]],
   ['kylop', 'ConvioClass', [card]],
   ['kylbra', 'ConvioClass', [card, teamCard]],
-])('"%s" on %s has its own boards', async (edition, config, offered) => {
+])('the edition "%s" with the back end %s has its own boards', async (edition, config, offered) => {
   useEdition(edition)
   PL.api_classname = { hasConfig: 1, config }
   await load()
@@ -148,6 +149,7 @@ test('five students show on each board, once that of the country is there', asyn
   answer('getNationwideLeaderBoard', reply(...Array(8).fill(student)))
   await load('schoolLeaderboards')
   expect(isShown('.leaderboards')).toBe(true)
+  // Rows without a student stay empty. Only nationwide a full stop follows the initial.
   expect(board('#student_table_your_school')).toEqual(['Noah G|12', '|', '|', '|', '|'])
   expect(board('#student_table_nationwide')).toEqual(Array(5).fill('Noah G.|12'))
 })
@@ -156,13 +158,14 @@ const ana = { rank: 1, participant: 'Ana', amount: '12,345.678' }
 const riders = { rank: 1, team: 'Riders', amount: 'USD -1,234.5' }
 const nobody = 'Solicit a donation to get on the leaderboard!'
 
+// An empty board shows the message, but only one of two does. A board without a list is hidden.
 test.each([
   ['both empty', [], [], [nobody]],
   ['teams alone', [], [riders], [nobody, '1|Riders|$-1,234.50']],
   ['participants alone', [ana], [], ['1|Ana|$12,345.68', nobody]],
   ['no list of participants', null, [], []],
   ['no list of teams', [{ ...ana, amount: '' }], undefined, ['1|Ana|$0.00']],
-])('Rallybound, %s', async (_, topFundraisers, topTeams, shown) => {
+])('the boards of Rallybound, %s', async (_, topFundraisers, topTeams, shown) => {
   PL.rallybound_leaderboard = true
   answer('getLeaderboardsRallybound', { status: 'success', data: { topFundraisers, topTeams } })
   await load('rallyboundLeaderboards')

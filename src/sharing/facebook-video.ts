@@ -27,7 +27,7 @@ export function FBVideoPrompt(button: HTMLElement): void {
 /** Copies the text to the clipboard, since Facebook takes none with a video: people paste it there. */
 async function FBCopyContent(source: VideoSource, button: HTMLElement): Promise<void> {
   await fetchFeed(button, 'facebook', async ({ description, url = '' }) => {
-    // The carriage return begins a new line for the link.
+    // The carriage return puts the link on a line of its own.
     const copying = clipboard.write(`${orBlank(description)} \r${url}`)
     const isCopied = await whilePeriod(copying)
     if (isCopied === false) tellProblem('mobile_fbvideo_copy_error')

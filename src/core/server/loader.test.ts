@@ -1,4 +1,3 @@
-import { delay } from 'msw'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { click, open } from '../../../tests/open'
 import '../../../assets/index.css'
@@ -9,42 +8,52 @@ import { hideLoader, showLoader } from './loader'
 
 beforeEach(async () => {
   await open('login')
-  await delay(100)
 })
 afterEach(hideLoader)
 
-const pressEnter = () => find<HTMLFormElement>('.modal form')?.requestSubmit()
+/** Opens a dialog with a form, whose button "ok" leaves it open. */
+const openDialog = () =>
+  createOLMsg({
+    content: html`<form></form>`,
+    buttons: [
+      { id: 'ok', text: '', act() {} },
+      { id: 'cancel', text: '' },
+    ],
+  })
+const tapTitle = () => {
+  openDialog()
+  click('.modal__title')
+}
+const pressEnter = () => {
+  openDialog()
+  find<HTMLFormElement>('.modal form')?.requestSubmit()
+}
 const closeByOk = () => {
+  openDialog()
   click('#ok')
   closeModal()
 }
+/** The id of the spinner over the page or dialog; the others are in buttons. */
+const large = 'pl-ui-reg-loader'
 
 test.each([
   ['a tap on a button', 'in the button', () => {}, 'save'],
-  ['a tap elsewhere', 'over the page', () => click('#remember'), 'pl-ui-reg-loader'],
-  ['a tap on the title of a dialog', 'over it', () => click('.modal__title'), 'pl-ui-reg-loader'],
+  ['a tap elsewhere', 'over the page', () => click('#remember'), large],
+  ['a tap on the title of a dialog', 'over it', tapTitle, large],
   ['Enter in a dialog', 'in its first button', pressEnter, 'ok'],
   ['a button that closes its dialog', 'in the button pressed before it', closeByOk, 'save'],
-])('after %s the spinner shows %s', (pressed, _, press, place) => {
+])('after %s the spinner shows %s', (_pressed, _where, act, id) => {
   find('#login')?.insertAdjacentHTML('beforeend', '<button id="save" class="btn">Save</button>')
   click('#save')
-  if (pressed.includes('dialog'))
-    createOLMsg({
-      content: html`<form></form>`,
-      buttons: [
-        { id: 'ok', text: '', act() {} },
-        { id: 'cancel', text: '' },
-      ],
-    })
-  press()
+  act()
   showLoader()
-  const rings = (document.getAnimations() as CSSAnimation[]).filter(
-    ({ animationName }) => animationName === 'turn',
-  )
-  const turning = rings.map(({ effect }) => (effect as KeyframeEffect).target)
-  expect(turning.map((one) => one?.id)).toEqual([place])
-  const isAboveDialogs = turning[0]?.closest('.modal, :popover-open') !== null
-  expect(isAboveDialogs).toBe(find('.modal') !== undefined)
+  const turning = (document.getAnimations() as CSSAnimation[])
+    .filter(({ animationName }) => animationName === 'turn')
+    .map(({ effect }) => (effect as KeyframeEffect).target)
+  expect(turning.map((one) => one?.id)).toEqual([id])
+  // An open dialog covers all that is neither within it nor a popover.
+  const isOverDialog = turning[0]?.closest('.modal, :popover-open') !== null
+  expect(isOverDialog).toBe(find('.modal') !== undefined)
   closeModal()
   find('#save')?.remove()
 })
