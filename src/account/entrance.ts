@@ -5,7 +5,7 @@ import { signIn } from './login-form'
 import { createSocialLogin } from './single-sign-on'
 import { accountState } from './state'
 
-/** The part of the account that the login page needs; it loads before everything else. */
+/** The part of the room `account` that the login page needs. It loads first; the rest is in `index.ts`. */
 export const entrance = {
   state: accountState,
   pages: [login],

@@ -501,6 +501,7 @@ test.each([
 ])(
   'on Android, if a person %s, Google Fit is linked: %s',
   async (_, isLinked, isSignedIn, owner) => {
+    // The people who have linked this phone's health data
     setLocalStorageObj('healthDataOwners', [owner])
     Object.assign(PL, { motion_google_enabled: true })
     appCfg.mobileOS = 'android'

@@ -19,6 +19,7 @@ import { communityChannels } from './channels'
 export type CommunityStatus = ServerReply & {
   /** Whether the participant has accepted the terms. */
   community_enabled?: boolean
+  /** The ids of the team's members. */
   community_team?: (string | number)[]
   blocked_users?: (string | number)[]
   community_categories?: string[]
@@ -37,6 +38,7 @@ export function takeStatus(status: CommunityStatus): void {
   PL.community_user_banned = PL.community_opt_in ? banState(status.ban_data) : 'none'
 }
 
+/** Returns "submitted" for banned people who have sent an appeal. */
 export function banState({ banned, ban_appealed }: CommunityStatus['ban_data'] = {}): string {
   if (Number(banned) !== 1) return 'none'
   return Number(ban_appealed) === 1 ? 'submitted' : 'banned'

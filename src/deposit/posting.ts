@@ -21,6 +21,7 @@ export async function keepReviewed(next: PageName): Promise<void> {
   showDeposit(next)
 }
 
+/** The fields of a posted check; those without a value are sent empty. */
 const postedFields = [
   'ItemNumber',
   'first_name',

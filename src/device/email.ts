@@ -16,7 +16,7 @@ export const email = {
   compose: (message: Email): Promise<boolean> =>
     handOver('email', message, async () => {
       const { EmailComposer } = await import('capacitor-email-composer')
-      // Without an account in Apple's mail app the form would crash this app: the person's own app opens instead.
+      // On an iPhone without an account in Apple's mail app the form would crash this app, so another app opens.
       const { hasAccount } = await EmailComposer.hasAccount()
       const withLinks = { ...message, body: withAddresses(message.body) }
       if (!hasAccount) return openApp(asMailto(withLinks))

@@ -14,7 +14,7 @@ export function greet(): void {
   ])
 }
 
-/** When the participant last shared a message, in seconds. */
+/** When the participant last shared a message, in seconds; the room `sharing` stores it. */
 const lastShare = stored<number>('last_post', 'person')
 
 /** Shows how long ago the participant last shared a message. */

@@ -21,7 +21,7 @@ export type CommunityAttachment = { type: 'image' | 'video'; asset_url: string }
 
 export const photosState = {
   app: () => ({
-    /** The purpose of the next picture; screens set it before they call `filtersFunctionality`. */
+    /** The purpose of the next picture; screens set it before `filtersFunctionality` asks for the picture. */
     uploadPhotoPage: '' as PhotoDestination | '',
   }),
   participant: () => ({

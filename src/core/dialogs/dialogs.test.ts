@@ -227,12 +227,12 @@ test('an ended session is announced once, and again if another dialog covers the
 test.each([
   ['repeats the request', 'login', 1],
   ['does nothing if people have opened another page', 'my-account', 0],
-])('"Retry" %s', async (_, page, times) => {
+])('"Retry" %s', async (_, nextPage, times) => {
   const retry = vi.fn()
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   showFailure(retry)
   click('.modal .btn')
-  await open(page)
+  await open(nextPage)
   // "Retry" waits that long before it repeats the request.
   vi.advanceTimersByTime(1500)
   vi.useRealTimers()
@@ -279,7 +279,7 @@ test.each([
   ['a missing network', () => showFailure()],
   ['a question', () => ask({ title: 'Leave?', message: '', answers: [['ok_text', true]] })],
   ['a dialog of any kind', () => createOLMbox({ buttons: [{ text: 'OK' }] })],
-])('%s closes alone, however it is closed', async (_, open) => {
+])('%s closes alone, however it is closed', async (_, tell) => {
   createOLMsg({ title: 'Goal', content: html`<input id="goal" value="25" />` })
   const ways = [
     () => click('.modal:last-child .btn'),
@@ -289,7 +289,7 @@ test.each([
     simulate.back,
   ]
   for (const leave of ways) {
-    open()
+    tell()
     expect(dialogCount()).toBe(2)
     await leave()
     expect([dialogCount(), shownText('.modal__title')]).toEqual([1, 'Goal'])

@@ -7,9 +7,7 @@ import { PL } from '../pl'
 import { text } from '../texts/text'
 import { hideLoader } from './loader'
 
-export function isOnline(): boolean {
-  return network.type !== 'none' && network.type !== 'unknown'
-}
+export const isOnline = (): boolean => network.type !== 'none'
 
 /** Returns whether there is a network; if not, a dialog says so. */
 export function checkConnection(): boolean {
@@ -60,7 +58,7 @@ export function isConfinedToEventDay(): boolean {
 /** Advises people once after each start of the app to use Wi-Fi, if the edition's settings want that. */
 export function checkWifiConnection(): void {
   if (PL.wifiPrompted || !isOn(PL.wifi_prompt_info)) return
-  if (!['2g', '3g', '4g', 'cellular'].includes(network.type)) return
+  if (network.type !== 'cellular') return
   PL.wifiPrompted = true
   displayMsg(text('mobile_prompt_wifi_message'), text('mobile_prompt_wifi_title'), text('ok_text'))
 }

@@ -1,2 +1,2 @@
-// This app's own code for phones and tablets, which runs after all other code.
+// A place for code that only this app has, on phones and tablets: it would run after all other code.
 export {}
