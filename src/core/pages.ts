@@ -47,7 +47,7 @@ let trail: Step[] = []
 let nextTrail: (() => Step[]) | undefined
 /** The number of page changes, by which `whileOpen` notices that a page was left. */
 let pageChanges = 0
-/** Runs each time a page has become visible. */
+/** The shell's handler for each page that has become visible; it also shows or hides the bars. */
 let shown: (id: string) => void = () => {}
 /** The page and action of `whenNextPageIs`. */
 let awaited: { id: PageName; action: () => void } | undefined

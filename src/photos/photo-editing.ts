@@ -15,6 +15,7 @@ import { postPhoto, sendPicture } from './picture-sending'
 import type { PhotoDestination } from './state'
 import { stickers } from './stickers'
 
+/** What the picture is for; empty if no page has said. */
 type Destination = PhotoDestination | ''
 
 /** Opens the editor with a picture; the result is also saved among the device's photos. */
@@ -44,6 +45,7 @@ async function edit(photo: HTMLCanvasElement, destination: Destination): Promise
     const isInAlbum = await whilePeriod(album.save(picture))
     if (isInAlbum === undefined) return
     PL.gaTrackEvent('mobile pages', 'photo filter', 'filter successfully saved')
+    // A `filterPhoto` is only for the album. An `initial` one is sent by the button of its own page.
     if (destination === 'filterPhoto') tellSaved(isInAlbum)
     else if (destination === 'initial') setCommunityPhoto('initial', picture)
     else offerToSend(picture, destination, isInAlbum)

@@ -122,7 +122,7 @@ function listen({ frame, placed }: Work): void {
     (touched) => {
       const element = stickerAt(touched)?.element ?? stage()
       element.focus({ preventScroll: true })
-      // At the sticker's handle one finger turns it, around the middle that this returns.
+      // One finger at the sticker's handle turns it around its middle, which this returns.
       if (!touched.closest('[data-turn]')) return
       const { left, top, width, height } = element.getBoundingClientRect()
       return { x: left + width / 2, y: top + height / 2 }

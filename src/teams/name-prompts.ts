@@ -21,7 +21,7 @@ function askForName({ title, field, name = '', opened, sent, save }: Prompt): vo
     PL.gaTrackEvent(...sent)
     save()
   }
-  // The longest name is as long as the longest ending of a page's link.
+  // `maxlength` is the same as for the link of a page.
   createOLMsg({
     title: text(title),
     content: html`<form>
