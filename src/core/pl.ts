@@ -88,6 +88,7 @@ type Rooms = [
   typeof teams,
 ]
 
+/** The type of a room's field; `unknown` for a missing one, which adds nothing to the joined type of `PL`. */
 type Part<Whole, Name extends string> = Whole extends Record<Name, infer Value> ? Value : unknown
 type FieldsOf<One, Span extends string> =
   Part<Part<One, 'state'>, Span> extends () => infer Fields ? Fields : unknown

@@ -47,14 +47,13 @@ export const forgetProgress = () => keep(0)
  */
 export async function tellInterrupted(): Promise<void> {
   if (isBegun.read()) {
-    // "Continue Activity"
-    const title = 'use_farthest_milestone_prompt_title'
+    const continueActivity = 'use_farthest_milestone_prompt_title'
     const forget = () => isBegun.keep(false)
-    displayMsg(text('recording_interrupted'), text(title), text('ok_text'), forget)
+    displayMsg(text('recording_interrupted'), text(continueActivity), text('ok_text'), forget)
     // The interrupted recording had kept the screen on.
     screen.keepAwake(false)
     // The notification shows before the location's watches end, because only those keep a hidden app running.
-    const notice = () => notifications.show(plain(title), plain('recording_interrupted'))
+    const notice = () => notifications.show(plain(continueActivity), plain('recording_interrupted'))
     if (isBehindOthers()) await within(5000, notice())
   }
   position.endFormerWatches()
