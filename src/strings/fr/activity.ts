@@ -53,7 +53,7 @@ export const activity: Translation<typeof english> = {
     "L'activité ne peut être suivie qu'entre <start_date> et <end_date>.",
   mobile_get_active_my_activity_add_new_activity_date_future:
     "L'activité ne peut pas être suivie à une date future.",
-  // The formats are written out in words, so that screen readers can say them.
+  // The formats are meant to be in words, one for each digit: "mois mois" is a month with two digits.
   mobile_get_active_my_activity_add_new_activity_date_invalid:
     "L'activité a besoin d'une date valide au format mois mois / jour jour / année année année année.",
   mobile_get_active_my_activity_add_new_activity_time_invalid:
