@@ -39,6 +39,7 @@ const sixtyBadges = Array.from({ length: 60 }, (_, at): Badge => {
   return { name, icon: icons[at % icons.length], amount, kind: 'png' }
 })
 
+/** The badges by event, whose ids are those of `events.ts`. */
 const badgesOf: Record<string, Badge[]> = {
   '2701': milestones,
   '2702': [{ ...milestones[0], kind: 'png' }],
@@ -52,6 +53,7 @@ const badgesOf: Record<string, Badge[]> = {
   ),
 }
 
+/** The sponsors that the card with the badges presents, by event. */
 const sponsors: Record<string, object> = {
   '4113': {
     sponsor_displayed: true,

@@ -21,7 +21,7 @@ export function saturday(weeks: number): string {
   return isoDay(daysAhead(weeks * 7 + 6 - new Date().getDay()))
 }
 
-// All dates share one format, because creating hundreds of formats would delay the start.
+// Made once, because `daysAgo` writes hundreds of dates, and a format for each would delay the start.
 const longDate = new Intl.DateTimeFormat('en-US', { dateStyle: 'long' })
 
 /** Returns a day as "May 15, 2027". */

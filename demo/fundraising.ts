@@ -95,7 +95,9 @@ const replies = [
 export const fundraising: DemoRoom = {
   settings: {
     all: { enable_companies: 'true' },
+    // River Walk, with the back end Rallybound
     '4201': { rallybound_leaderboard: 'true' },
+    // Maple School
     '4101': { display_zev_leaderboards: 'true' },
   },
   links: {

@@ -40,6 +40,7 @@ export const shell: DemoRoom = {
       svg(pictures[`./pictures/${String(params.name).replace('.jpg', '.svg')}`]),
     ),
     http.get('*/applications/:edition/mobile/images/logo.png', ({ params }) =>
+      // Other French editions have the logo of the English one.
       svg(
         params.edition === 'haldenfr'
           ? frenchLogo

@@ -51,6 +51,7 @@ async function open(path: string, slowness: number) {
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowness })
   await page.addInitScript(watch)
   await page.goto(server.resolvedUrls!.local[0] + path, { waitUntil: 'commit' })
+  // `page.evaluate` would load code of its own into the measured page.
   const read = async (expression: string) =>
     (await devtools.send('Runtime.evaluate', { expression, returnByValue: true })).result.value
   while (!(await read('window.usable'))) await page.waitForTimeout(100)
@@ -63,6 +64,7 @@ async function writeStaticPage() {
   await page.waitForTimeout(3000)
   const markup = await page.evaluate(() => {
     document.querySelector<HTMLInputElement>('#password')!.type = 'password'
+    // Only the styles of the `custom` folder lack `crossorigin`.
     const others = '.page.hidden, script, [rel=modulepreload], [rel=stylesheet]:not([crossorigin])'
     for (const element of document.querySelectorAll(others)) element.remove()
     return document.documentElement.outerHTML

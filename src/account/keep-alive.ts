@@ -40,6 +40,7 @@ function tick(): void {
 function renew(): void {
   resetIdleTime()
   if (!PL.refresh_post_data) return
+  // Requests that the platform refuses meanwhile are repeated after the renewal.
   renewSession(() => {
     const form = { type: 'POST', data: PL.refresh_post_data }
     return exchange(`${appCfg.server_url}/loginKeepAlive`, form, 15_000)

@@ -16,7 +16,8 @@ export async function registerForPushNotifications(session = appCfg.sessionId): 
 }
 
 async function saveChannelId(channel_id: string): Promise<void> {
-  const outcome = await tellPlatform('setChannelId', {}, { uuid: device.uuid, channel_id })
+  const body = { uuid: device.uuid, channel_id }
+  const outcome = await tellPlatform('setChannelId', {}, body)
   if (outcome === 'success') PL.track('Registered for Push')
   else if (hasFailed(outcome)) PL.log('Failed to register for Push')
 }

@@ -18,6 +18,7 @@ test.each([
 })
 
 test.each([
+  // Without a goal nothing is left to reach.
   [0, 0, 1, '100%'],
   [1500, 1000, 1, '100%'],
   [460, 1000, 0.46, '46%'],

@@ -11,8 +11,8 @@ type FlowerReply = ServerReply & { filter_user?: FilterUser; flower_data?: ArFlo
 export const flowerRequests = 'flowers'
 
 /**
- * Loads the participant's flowers, and the chat user as which their texts are sent to moderation. Returns
- * whether the answer came.
+ * Loads the flowers that the participant has planted in the AR garden, and the chat user that sends their texts
+ * to moderation. Returns whether the answer came.
  */
 export async function getExistingArFlowers(): Promise<boolean> {
   const { user_esid, event_esid } = appCfg

@@ -1,3 +1,4 @@
+/** A flower in the garden of augmented reality, which a participant has dedicated to somebody. */
 export type ArFlower = {
   id: string | number
   dedicated_name: string
@@ -6,7 +7,7 @@ export type ArFlower = {
   color_id: string | number
 }
 
-/** The chat user and channel with which texts are sent to moderation. */
+/** The chat user and channel by which the texts of flowers are sent to the chat service's moderation. */
 export type FilterUser = { api_key: string; id: string; token: string; channel: string }
 
 export const arState = {

@@ -25,9 +25,10 @@ export function badgeAction(
   if (!code) return undefined
   const page = pages.get(code)
   if (page) return hasPage(page) ? () => openPageFor(code, page) : undefined
-  // Meant: the back end knows gifts from this button as collected ones ('Clct'), not as the participant's own.
+  // The donations are booked as collected from others ("Clct"), although the code says "personal". That is meant.
   if (code === 'PERSONALDONATION') return () => openInBrowser(donationForm('Clct'))
   if (code === 'VIDEO') return film ? () => playFilm(film) : undefined
+  // All other codes are links.
   return () => PL.customHomeBadgeClick(code, group)
 }
 

@@ -74,10 +74,11 @@ export const shownPosts = (): CommunityPost[] =>
 /** Adds a new post to its forum, or counts a new reply at its post. */
 export function takeNewPost(message: CommunityPost, kind: ForumKind): void {
   const forum = PL.forums[kind]
-  const post = forum?.posts.find(({ id }) => id === (message.parent_id ?? message.id))
-  if (post && message.parent_id) keepPost({ ...post, reply_count: (post.reply_count ?? 0) + 1 })
-  if (!forum || post || message.parent_id) return
-  forum.posts = [...forum.posts, message]
+  if (!forum) return
+  const post = forum.posts.find(({ id }) => id === (message.parent_id ?? message.id))
+  const isReply = Boolean(message.parent_id)
+  if (post && isReply) keepPost({ ...post, reply_count: (post.reply_count ?? 0) + 1 })
+  if (!post && !isReply) forum.posts = [...forum.posts, message]
 }
 
 /** Updates a post or reply in the forums and in the open topic. */

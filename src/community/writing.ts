@@ -23,8 +23,8 @@ export type Writing = {
   recipients: ChatUser[]
   /** The ids of messages sent without an answer, by their content. Emptying the form clears them. */
   ids: Map<string, string>
-  /** Replaces the form by an empty one. */
-  makeRoom(): void
+  /** Runs after the message was sent or cancelled. */
+  showEmptyForm(): void
 }
 
 const writings = new Set<Writing>()
@@ -38,7 +38,7 @@ const keptIn = (view: string) =>
 export function writeIn(
   view: string,
   about = '',
-  makeRoom = (): unknown => writeIn(view, about),
+  showEmptyForm = (): unknown => writeIn(view, about),
 ): Writing {
   const shown = find(`#${view} form`) as HTMLElement
   const blank = blankForms.get(view) ?? shown.cloneNode(true)
@@ -51,7 +51,7 @@ export function writeIn(
     files: [],
     recipients: [],
     ids: new Map(),
-    makeRoom,
+    showEmptyForm,
   }
   writing.form.oninput = () => isBegun(writing) || writing.ids.clear()
   // Moves the message to the end, where `findLast` looks first.
@@ -67,7 +67,7 @@ export function writeIn(
 /** Removes a sent or cancelled message and empties its form. */
 export function endWriting(writing: Writing): void {
   writings.delete(writing)
-  if (writing.form.isConnected) writing.makeRoom()
+  if (writing.form.isConnected) writing.showEmptyForm()
 }
 
 /** Returns the message whose form is visible. */
@@ -92,5 +92,6 @@ export const lastBegun = (view: string): Writing | undefined =>
 export function written() {
   const { form, files = [] } = shownWriting() ?? {}
   const text = form?.querySelector('textarea')?.value.trim() ?? ''
+  // `flagged` becomes true when somebody reports the message as offensive.
   return text || files.length > 0 ? { text, flagged: false, attachments: [...files] } : undefined
 }

@@ -16,7 +16,7 @@ export const appCfg = {
   original_app: '' as EditionCode,
   app_mode: 'mobile' as 'mobile' | 'tablet',
   mobileOS: 'html5' as 'html5' | 'ios' | 'android',
-  /** The app's own texts that are in use. Editions in other languages, even Spanish, have "fr". */
+  /** The table of texts in use. Spanish editions have "fr", too: the platform's texts replace the French ones. */
   language: 'en' as 'en' | 'fr',
   locale: 'US' as 'US' | 'CA',
   /** The language of the edition, in which dates and amounts are written; it can also be "es". */

@@ -8,6 +8,7 @@ import { report, staff } from './report'
 
 export type DonorField = {
   id: string
+  /** The value of the donor that people enter here. */
   field: keyof Donor
   value?: string
   label: TextKey
@@ -70,6 +71,7 @@ export function clearButton(name?: string): Content {
     field.value = ''
     field.dispatchEvent(new Event('input', { bubbles: true }))
     if (!name) return
+    // Staff and participants have analytics events of their own.
     const event = `capture remove ${name}`
     report([staff, 'review donation capture', event], `${event} check deposit`)
   }

@@ -18,6 +18,7 @@ import { staff, staffNbsp } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
 
+/** Staff have two analytics categories, which differ only by a non-breaking space; each event keeps its own. */
 const report = (label: string, category = staffNbsp) => PL.gaTrackEvent(category, 'home', label)
 
 const events = staffSearch<EventSearchHit>({
@@ -34,6 +35,7 @@ const events = staffSearch<EventSearchHit>({
       order: ({ date }) => date,
     },
   ],
+  // The dialog after a long press
   held: {
     title: 'mobile_check_deposit_admin_find_event_details',
     event: 'tap and hold for event info lightbox',

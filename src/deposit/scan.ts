@@ -16,6 +16,10 @@ import { report, staff, staffNbsp } from './report'
 import markup from './scan.html?raw'
 import { addCheck } from './vendor-session'
 
+/**
+ * The action of this page's analytics events. `report` takes the event of staff first, and then the label of
+ * participants. The category of staff has two spellings, `staff` and `staffNbsp`; each event keeps its own.
+ */
 const action = 'enter donations check'
 
 /** The page on which people photograph a check and type its amount. */
@@ -102,7 +106,7 @@ export function chooseDonorEntity(isCompany: boolean): void {
   if (deposit().check.isCompany === isCompany) return
   deposit().check.isCompany = isCompany
   showScanned()
-  // The labels of participants tell of something else; they stay, because analytics knows them.
+  // The labels of participants speak of teams and pages instead; analytics reports go by these labels.
   if (isCompany) report([staffNbsp, action, 'scan company check deposit'], 'capture credit my team')
   else {
     report(

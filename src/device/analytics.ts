@@ -10,7 +10,10 @@ const analytics = registerPlugin<FirebaseAnalyticsPlugin>('FirebaseAnalytics')
 const ignore = () => {}
 
 /** Reports an event to the crash service, which sends it at the next start at the latest. */
-async function report(message: string, attributes: Record<string, string> = {}): Promise<void> {
+async function reportToCrashService(
+  message: string,
+  attributes: Record<string, string> = {},
+): Promise<void> {
   const { FirebaseCrashlytics } = await import('@capacitor-firebase/crashlytics')
   const keysAndValues = Object.entries(attributes).map(
     ([key, value]) => ({ key, value, type: 'string' }) as const,
@@ -28,7 +31,9 @@ export const reports = {
     const params = { category, action, label: label?.slice(0, 100) }
     analytics.logEvent({ name: 'interaction', params }).catch(ignore)
   },
-  log: (message: string) => void report(message).catch(ignore),
+  /** Reports a failure. */
+  log: (message: string) => void reportToCrashService(message).catch(ignore),
+  /** Reports a step that people have reached, such as the sign-in. */
   milestone: (name: string, attributes: Record<string, string>) =>
-    void report(name, attributes).catch(ignore),
+    void reportToCrashService(name, attributes).catch(ignore),
 }

@@ -43,7 +43,7 @@ export async function googleMap(area: HTMLElement, key: string): Promise<CourseM
       map.fitBounds(bounds, 50)
     },
     showPerson(here: Place) {
-      // The pin's tip, not its centre, is at the position.
+      // The middle of a picture's lower edge, here the pin's tip, is at the position.
       const icon = { url: pin, scaledSize: new google.maps.Size(40, 40) }
       person ??= new Marker({ map, icon, zIndex: 1 })
       person.setPosition(latLng(here))

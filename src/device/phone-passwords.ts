@@ -8,6 +8,7 @@ const plugin = () => import('@capgo/capacitor-autofill-save-password')
 export const phonePasswords = {
   async offer(host: string, { username, password }: Credentials): Promise<void> {
     const entry = { url: host, username, password }
+    // The demo shows the entry instead of saving it.
     await handOver('password', entry, async () => (await plugin()).SavePassword.promptDialog(entry))
   },
   ask: async (): Promise<Credentials | undefined> =>

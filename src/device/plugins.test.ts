@@ -45,13 +45,14 @@ test('in a browser a hidden page counts as an app in the background', async () =
   hidden.mockRestore()
 })
 
-test('a Wi-Fi on which Android can’t reach Google is a network, and is new only after none', () => {
+test('a Wi-Fi on which Android can’t reach Google counts as a network', () => {
   const onOnline = vi.fn()
   on('online', onOnline)
   simulate.network('none')
   const reachesGoogle = false
   simulate.network('wifi', reachesGoogle)
   expect(network.type).toBe('wifi')
+  // The same Wi-Fi, now with Google, isn't a new network.
   simulate.network('wifi')
   expect(onOnline).toHaveBeenCalledOnce()
 })
@@ -59,6 +60,7 @@ test('a Wi-Fi on which Android can’t reach Google is a network, and is new onl
 test('a phone looks for a missing network at the start, in the background and at each return', async () => {
   vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
   vi.useFakeTimers({ toFake: ['setInterval'] })
+  // Each time the app believes that the network is missing, until it asks the browser, which has one.
   simulate.network('none')
   watchNetwork()
   await vi.waitUntil(() => network.type !== 'none')

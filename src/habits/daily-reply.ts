@@ -31,7 +31,10 @@ export async function askForDays(): Promise<DailyChallengeReply | undefined> {
   return isRefused(reply) ? undefined : reply
 }
 
-/** Chooses a challenge, and drops the answers to older requests, which still name the former one. */
+/**
+ * Chooses a challenge, and drops the answers to older requests, which still name the former one. `call` says how
+ * the edition sends the choice: by POST, unless it names another way.
+ */
 export async function chooseChallenge(
   card: string,
   name: string,

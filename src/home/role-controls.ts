@@ -21,7 +21,8 @@ export function offerByRole(): void {
   showIf(mayChangeTeam && !isEdition('zevabe'), '#motion_team_progress_lower')
   showIf(isCoordinator, '#home_edit_company_fundraising_page, .company_activity_goal_combo')
 
-  // In school editions whose record has no team, the reply with the badges tells who is coordinator.
+  // In school editions the reply with the badges says who is coordinator, if the participant's record has no
+  // team. `PL.showTeam` then shows or hides this tab.
   if (!isSchoolEdition() || hasTeam()) {
     showIf(
       isCaptain && backEndCan('listTeamDonations'),
@@ -30,6 +31,7 @@ export function offerByRole(): void {
   }
   offerFundraiseTabs()
 
+  // On Rallybound people only edit their own page.
   const hasOtherPages = (isCaptain || isCoordinator) && backEnd() !== 'RallyboundClass'
   showIf(hasOtherPages, '#general_pages_selection_table')
   showIf(isCaptain && backEndCan('changeTeamPages'), '#mobile_general_pages_selection_team')

@@ -39,6 +39,7 @@ export async function saveTyped<Reply extends ServerReply>(
   })
   if (saved.isTaken) say(plain('success_desc_text'))
   if (saved.outcome === 'unanswered') await reload()
+  // The texts of e-mails contain the names and links that people change here.
   if (['taken', 'unanswered'].includes(saved.outcome)) PL.renewTexts()
   return saved
 }

@@ -59,14 +59,15 @@ type Option = {
   /** The index in the list by default. */
   value?: string | number
   picture?: string
-  /** Shown instead of `picture` while the option is chosen. */
+  /** Styles show this one instead of `picture` while the option is chosen. */
   chosenPicture?: string
   tapped?(): unknown
 }
 
-/** Draws radio buttons; `before` is the index of the chosen one, the first by default. */
-export function options(group: string, entries: Option[], before = 0): Content {
-  const chosen = entries[before] ? before : 0
+/** Draws radio buttons; `chosenAt` is the index of the chosen one. */
+export function options(group: string, entries: Option[], chosenAt = 0): Content {
+  // The list may have become shorter since the last choice.
+  const chosen = entries[chosenAt] ? chosenAt : 0
   return entries.map(
     ({ label, value, picture, chosenPicture, tapped }, at) => html`<label class="check">
       <input type="radio" name=${group} value=${value ?? at}

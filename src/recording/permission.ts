@@ -16,12 +16,13 @@ import { isOnFoot, metric } from './metric'
  * location keeps the app running while the phone is locked.
  */
 export async function askForPosition(): Promise<boolean> {
-  // On Android "denied" can also mean that people have closed the system's question by Back. The system then asks
-  // once more; after a final refusal it shows nothing.
+  // Asks once more after a denial, because on Android people may just have closed the system's question by Back.
+  // After a final refusal the system shows nothing.
   const isDenied = (await position.access()).permission === 'denied'
   const { permission, isPrecise } = await (isDenied ? position.askForAccess() : locationAccess())
   const hasPosition = permission === 'granted' && isPrecise
   if (!hasPosition && isOnFoot() && metric() !== 'duration') PL.tracking_type = 'pedometer'
+  // An event that counts steps uses the pedometer from the start, so there even rides need no location.
   if (hasPosition || isOnFoot() || PL.tracking_type === 'pedometer') return true
   if (permission === 'off') offerLocationSettings()
   else tellLocationIsDenied(permission === 'granted')

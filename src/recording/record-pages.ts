@@ -58,7 +58,8 @@ const skip = `
   <button class="btn small skip-message hidden" data-action="motionTrackingControlSkip"
     langId="motion_tracking_control_map_skip_button"></button>`
 
-const plainPage = recordPage(
+/** The page of a recording with time and amount alone. */
+const gaugePage = recordPage(
   'motion-tracking-control',
   `<h1 langId="motion_tracking_control_header"></h1>
    ${gauge('motion_tracking_control_effort_id', 'id="motion_tracking_control_miles"')}
@@ -66,6 +67,7 @@ const plainPage = recordPage(
   () => showHeading('motion-tracking-control', 'prynulo'),
 )
 
+/** The page of a recording that unlocks scenes in augmented reality. */
 const arPage = recordPage(
   'motion-tracking-control-ar',
   `<div class="head">
@@ -84,6 +86,7 @@ const arPage = recordPage(
   () => showIf(appCfg.mobileOS !== 'android', '.location-note'),
 )
 
+/** The page of a recording on a virtual course. */
 const mapPage = recordPage(
   'motion-tracking-control-map',
   `<div class="head">
@@ -124,7 +127,7 @@ const mapPage = recordPage(
 /** Shows the edition's controls beside the map. */
 function offerControls(): void {
   const hasButtonsBelow = isEdition('gestal', 'marvok')
-  const hasOwnSet = hasButtonsBelow || isPlain()
+  const hasOwnSet = hasButtonsBelow || hasPlainMap()
   showIf(!hasOwnSet, '.course-help, .skip-on-course')
   showIf(hasButtonsBelow && asksForBackground(), '.change-background')
   showIf(isEdition('vog') && asksForBackground(), '.change-theme')
@@ -147,13 +150,13 @@ const hints: Partial<Record<EditionCode, TextKey>> = {
   prynulo: 'motion_tracking_scroll_down_text',
 }
 /** Whether the edition has neither the usual buttons on the map nor a heading above the messages. */
-const isPlain = () => isEdition('vog', 'kylop', 'kylbra', 'prynulo')
+const hasPlainMap = () => isEdition('vog', 'kylop', 'kylbra', 'prynulo')
 
 function introduceMessages(): void {
   const hint = ofEdition(hints)
   if (hint) draw('.to-messages', html`${text(hint)}<i class="icon-chevron-down"></i>`)
   showIf(hint !== undefined && isShown(messages), '.to-messages')
-  showIf(!isPlain(), `${messages} h2`)
+  showIf(!hasPlainMap(), `${messages} h2`)
   showIf(isEdition('prynulo'), `${messages} .guide`)
 }
 
@@ -162,7 +165,7 @@ export function motionTrackingUnlockContent(): void {
   find(messages)?.scrollIntoView()
 }
 
-export const recordPages = [plainPage, mapPage, arPage]
+export const recordPages = [gaugePage, mapPage, arPage]
 
 export function motionTrackingControlChangeBackground(): Promise<unknown> {
   PL.gaMotionStartOrigin = { category: 'mobile record screen', action: 'change background' }

@@ -35,6 +35,7 @@ export const facebookFundraiser: Card = {
     if (!reply) return hide(card)
     drawFundraiser(reply)
     show(card)
+    // Only reaches Facebook in apps with the plugin for its analytics, which ours leave out.
     facebook.logEvent('Mobile App FB Banner Viewed')
   },
 }

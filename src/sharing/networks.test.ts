@@ -53,6 +53,7 @@ afterEach(() => {
 
 test.each([
   ['?error=access_denied&code=1', 'refuses'],
+  // The page with LinkedIn's question, whose address contains the word "code", too
   ['?response_type=code', 'is still asked'],
   ['?code=1001', 'agrees'],
 ])('at LinkedIn’s page "%s" the participant %s', async (page, answer) => {
@@ -87,6 +88,7 @@ test('a comment that LinkedIn refuses stays in its field, with the reason', asyn
   expect(document.querySelector('#linkedin-comment')).not.toBeNull()
   click('.modal .btn')
   await dialogSays('posted on LinkedIn')
+  // The comment was shown with the event's name; in the description the platform fills it in.
   expect(requests.to('postLinkedIn')[1].form).toMatchObject({
     description: expect.stringContaining(':event_name'),
     comment: expect.stringContaining('Harbour Walk'),
@@ -108,7 +110,7 @@ test('a comment is kept if LinkedIn asks for consent again', async () => {
   expect(requests.to('postLinkedIn')[1].form).toMatchObject({ comment: 'My own words' })
 })
 
-test('the greeting of home depends on the last sent post, and only on one’s own', async () => {
+test('home says “Welcome back” only to somebody who has sent a post', async () => {
   const greeting = async (user_esid: string) => {
     signedIn({ user_esid })
     await open('my-account')
@@ -130,6 +132,7 @@ test('the greeting of home depends on the last sent post, and only on one’s ow
 test.each([
   ['no FB', 'The Facebook App is required', 1],
   ['No Cam Perm', 'The camera is required', 1],
+  // "ReRun" asks for a second attempt, which fails, too.
   ['ReRun', 'Your message failed to post.', 2],
 ])('a video that Facebook refuses with "%s" says: %s', async (reason, message, attempts) => {
   simulate.failure('facebookVideo', reason)
@@ -201,7 +204,8 @@ test('for Facebook a picture can be chosen first', async () => {
   simulate.file(await photo())
   PL.openLinkChoices(button('facebook-share facebook-fundraise'))
   await dialogSays('Pick a Picture Landscape mode is recommended when using a photo. Which method')
-  click('.modal .btn:nth-child(2)')
+  const fromLibrary = '.modal .btn:nth-child(2)'
+  click(fromLibrary)
   await dialogSays('Pick Facebook Content')
   expect(PL.localPicturePath).toMatch(/^data:image\/png/)
 })

@@ -18,6 +18,7 @@ export const notTablet: Page = {
   isPublic: true,
   isStart: true,
   beforeShow() {
+    // `findRoute`, which leads tablets here, puts the message into the address.
     showNotice(new URLSearchParams(location.search).get('notablet_message') ?? '')
     becomeDevicesLanguage().then(() => PL.getStrings())
   },
@@ -28,13 +29,14 @@ async function showNotice(message: string): Promise<void> {
   draw('#notablet-container', html`<div class="centred">${cleaned(message)}</div>`)
 }
 
-/** Changes to the edition in the device's language, if there is one, and shows its message. */
+/** Changes to the edition's version in the device's language, its "twin", if there is one; shows its message. */
 async function becomeDevicesLanguage(): Promise<void> {
   if (!checkConnection()) return
   const twin = readLanguageTwin(await readSetting('lang_db'))
   if (twin?.locale !== deviceLanguage()) return
   await becomeLanguageTwin(twin)
   const [appId, notice] = await Promise.all([readSetting('app_id'), readSetting('notablet')])
+  // The twin is an app of its own at Facebook.
   appCfg.app_id = configOf(appId)?.trim() ?? appCfg.app_id
   const message = readNotice(notice)?.notablet_message
   if (message) showNotice(message)

@@ -25,7 +25,7 @@ export function listenForPush(): void {
 async function receivePush({ message, extras }: PushMessage): Promise<void> {
   // The phone still receives the messages of people who have signed out.
   if (hasAccounts() && !appCfg.isSignedIn) return
-  // The pages belong to an event.
+  // Pages and links belong to an event.
   const action = appCfg.event_esid ? (extras.callFunction ?? '') : ''
   if (action === 'updateUrls') updateUrls()
   const page = Object.hasOwn(pushPages, action) ? pushPages[action] : undefined
@@ -35,6 +35,7 @@ async function receivePush({ message, extras }: PushMessage): Promise<void> {
     if (!isUnfinished()) openPage()
     return
   }
+  // Nothing shows if people sign out while the module loads.
   const { cleaned } = (await whilePeriod(import('../core/texts/outside-markup'))) ?? {}
   if (!cleaned) return
   // The message opens over other dialogs, which may hold a form.

@@ -15,12 +15,14 @@ test('French has every text, with the values of the English one', async () => {
     expect.soft(french.trim(), key).not.toBe('')
     expect.soft(tokens(french), key).toEqual(tokens(english))
   }
+  // Spaces before French punctuation become non-breaking.
   expect(langCfg.fr.mobile_login_forgot_password).toBe('Mot de passe oublié\u00a0?')
 })
 
 test("the platform's texts replace our own, cleaned and with their tokens", () => {
   overrideTexts({
     mobile_login_page_subtitle: 'Walk with <appname><img src=x onerror=x()>',
+    // A text that only the platform has
     sponsor_of_the_day: 'New <b>here</b>',
     ok_text: null,
   })

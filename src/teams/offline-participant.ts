@@ -90,6 +90,7 @@ function rules(): ReportedRule[] {
   const isMissing = brought.every((amount) => !amount)
   const checksReport = 'offline check error'
   const [checks, cash] = money.rules()
+  // Analytics only counts a missing size if both amounts are filled in.
   const shirtReport = brought.every(Boolean) ? 'tshirt error' : undefined
   return [
     ...names,
@@ -98,8 +99,8 @@ function rules(): ReportedRule[] {
       label: 'school_sort_grade',
       report: 'grade error',
     }),
-    // A missing size is told before malformed amounts if their readable beginnings are more than enough for a
-    // shirt. The last rule checks the size again with the exact amounts.
+    // A missing size is told before a malformed amount that begins with enough money for a shirt, such as
+    // "60.505". The last rule checks the size again with the exact amounts.
     shirtRule(sum(brought.map(Number.parseFloat)) > shirtFrom, shirtReport),
     rule('checks_total', isMissing, {
       message: 'school_required',
@@ -220,7 +221,7 @@ function watchForNewcomer(student: Newcomer): () => Promise<StudentEntry | undef
     )
 }
 
-/** Has the platform work out the gifts of a new student. That needs the list to be loaded first. */
+/** Has the platform work out the gifts of a new student. It expects a request for the list before that. */
 async function workOutGifts(student_id?: number | string): Promise<void> {
   await findStudents()
   const url = `${appCfg.server_url}/zevGetOfflineStudentPrizeStatus/`

@@ -38,7 +38,7 @@ export type DialogOptions = {
   notice?: boolean
   /** Moves the focus to the title instead of the close button. */
   focus?: 'title'
-  /** Hides the close button from screen readers and keyboards. */
+  /** Hides the close button from screen readers and keyboards, if another button closes the dialog, too. */
   silentClose?: boolean
   /** Only the dialog's buttons close it, not the close button, Escape or a tap beside it. */
   stays?: boolean
@@ -69,6 +69,7 @@ export function closeDialog(dialog?: HTMLDialogElement): void {
   dialog.close()
   // The browser sends its own `close` event later, but the dialog has to be gone at once.
   dialog.dispatchEvent(new Event('close'))
+  // From now on the second tap of a double tap is ignored: it would hit what was beneath the dialog.
   noteChange()
 }
 
@@ -129,6 +130,7 @@ export function open(options: DialogOptions): HTMLDialogElement {
   const giveBackFocus = holdFocus()
   const clearUp = () => {
     forget()
+    // Undefined for a notice, which isn't in the list.
     const above = dialogs().slice(dialogs().indexOf(dialog)).at(1)
     const notices = dialog.querySelectorAll('.beside')
     dialog.remove()

@@ -203,11 +203,13 @@ function applySettings({ configs }: EventConfigReply): void {
     fields[field] = setting.read(configs[setting.key ?? field], fields[field])
   }
   offerTeaser(configOf(configs.disable_ar))
+  // The excluded controls depend on more: the link for lost passwords, and what the device can do.
   if (backEndCan('signInOnWebPage')) hide('#login .credentials')
   else show('#login .credentials:not(.forgot_password, #biometric-login-box-fieldset)')
   showIf(isOn(configs.mobile_social_login), '#socialLogin')
 }
 
+/** Offers the AR teaser if the platform sends the setting `disable_ar`, with any value but "true". */
 function offerTeaser(disabled: string | undefined): void {
   PL.showARMyMonsterDiv = disabled !== undefined && disabled !== 'true'
   showIf(PL.showARMyMonsterDiv && !PL.screenReader, '#unlockMyMonsterDiv')

@@ -9,13 +9,13 @@ export function say(message: string): () => void {
   const fallSilent = () => draw(place, '')
   untilEnd(fallSilent)
   // Screen readers only read out changes of an element that they have already found.
-  const keepQuiet = later(150, () => {
+  const cancel = later(150, () => {
     draw(place, message)
     // The text goes once it was read out, because screen readers would find it at the end of every page.
     later(10_000, fallSilent)
   })
   return () => {
-    keepQuiet()
+    cancel()
     fallSilent()
   }
 }

@@ -23,11 +23,15 @@ export const entrance = {
   mobile_login_enter_password: 'Please enter your password.',
   mobile_login_registered: "Haven't registered yet?",
   mobile_login_social_login_button: 'SOCIAL LOGIN',
+
+  // Augmented reality, which these keys call "brightcrew" and "glimmerbox"
   base_login_brightcrew_text_heading: 'See your event come to life',
   base_login_brightcrew_text_subheading: 'Try augmented reality with your camera',
   base_login_brightcrew_text_1: 'Find a picture like this one on your event materials.',
   base_login_brightcrew_text_2: 'Point your camera at it and watch what happens.',
   base_login_what_is_glimmerbox: 'Try It Out',
+
+  // Biometric sign-in
   bio_login_face_id_checkbox: 'Enable Face ID Login',
   bio_login_face_id_submit: 'Login with Face ID',
   bio_login_touch_id_checkbox: 'Enable Touch ID Login',

@@ -1,5 +1,5 @@
 export const habits = {
-  // Daily heart challenge
+  // Daily heart challenge, in the edition "zevund"
   daily_heart_dropdown_title: 'Daily Heart-Healthy Challenge',
   daily_heart_dropdown_label: 'Update My Challenge',
   daily_heart_completion_button: 'Yes, I met this challenge today!',
@@ -13,7 +13,7 @@ export const habits = {
   weekly_challenges_heading: 'Week <x> Challenges',
   weekly_challenges_resources: 'Additional Resources',
 
-  // Daily challenge
+  // Daily challenge, in the edition "zevelm"
   mobile_home_daily_challenge_header: 'Track Your Daily Challenge',
   mobile_home_daily_challenge_day_streak_line_1: 'DAY STREAK',
   mobile_home_daily_challenge_day_streak_line_2_1: 'for being kind',

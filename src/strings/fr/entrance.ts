@@ -26,12 +26,16 @@ export const entrance: Translation<typeof english> = {
   mobile_login_enter_password: 'Veuillez entrer votre mot de passe.',
   mobile_login_registered: 'Pas encore inscrit ?',
   mobile_login_social_login_button: 'CONNEXION PAR RÉSEAU SOCIAL',
+
+  // Augmented reality, which these keys call "brightcrew" and "glimmerbox"
   base_login_brightcrew_text_heading: 'Donnez vie à votre événement',
   base_login_brightcrew_text_subheading: 'Essayez la réalité augmentée avec votre caméra',
   base_login_brightcrew_text_1:
     'Trouvez une image comme celle-ci sur le matériel de votre événement.',
   base_login_brightcrew_text_2: 'Pointez votre caméra vers elle et regardez ce qui se passe.',
   base_login_what_is_glimmerbox: 'Essayer',
+
+  // Biometric sign-in
   bio_login_face_id_checkbox: 'Activer la connexion avec Face ID',
   bio_login_face_id_submit: 'Connexion avec Face ID',
   bio_login_touch_id_checkbox: 'Activer la connexion avec Touch ID',
