@@ -139,7 +139,7 @@ export const progress: Card = {
   prepare() {
     showIf(isKylmarEdition(), '[data-card=progress] .of-runs')
     showIf(!isKylmarEdition(), '[data-card=progress] .of-others')
-    // Has the name of the team, which the card shows.
+    // The reply has the name of the team, which the card shows.
     return PL.loadTeamPage()
   },
 }

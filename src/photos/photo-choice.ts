@@ -19,6 +19,7 @@ export function filtersFunctionality(): void {
         text: choice('icon-camera', 'update_photo_take_photo'),
         onclick: () => {
           reportPhotoStep('take photo')
+          // Asks for the permission, and then takes a picture to edit.
           cameraPictureAuthorization('filtersCamera')
         },
       },
@@ -33,7 +34,7 @@ export function filtersFunctionality(): void {
   })
 }
 
-/** The empty frame of a photo. Its label is in the device's language, even if the app's is another. */
+/** The empty frame of a photo. Its label is meant to follow the device's language, not the app's. */
 function emptyFrame(): Content {
   const words: Record<string, string> = { fr: 'ajouter une photo', es: 'sube una foto' }
   const label = words[navigator.language.slice(0, 2)] ?? 'add photo'

@@ -64,9 +64,8 @@ type Option = {
   tapped?(): unknown
 }
 
-/** Draws radio buttons; `chosenAt` is the index of the chosen one. */
+/** Draws radio buttons; `chosenAt` is the index of the chosen one, or -1 to choose the first. */
 export function options(group: string, entries: Option[], chosenAt = 0): Content {
-  // The list may have become shorter since the last choice.
   const chosen = entries[chosenAt] ? chosenAt : 0
   return entries.map(
     ({ label, value, picture, chosenPicture, tapped }, at) => html`<label class="check">

@@ -12,8 +12,8 @@ import { isOnFoot, metric } from './metric'
 
 /**
  * Asks for permission to use the location; returns whether the recording can begin. Without the exact location,
- * walks and runs count steps, and rides can't be recorded. Steps need the permission too, because watching the
- * location keeps the app running while the phone is locked.
+ * walks and runs count steps, and rides can't be recorded. Events that count steps ask too, because watching the
+ * location keeps the app running while the phone is locked, but go on without it.
  */
 export async function askForPosition(): Promise<boolean> {
   // Asks once more after a denial, because on Android people may just have closed the system's question by Back.
@@ -22,7 +22,7 @@ export async function askForPosition(): Promise<boolean> {
   const { permission, isPrecise } = await (isDenied ? position.askForAccess() : locationAccess())
   const hasPosition = permission === 'granted' && isPrecise
   if (!hasPosition && isOnFoot() && metric() !== 'duration') PL.tracking_type = 'pedometer'
-  // An event that counts steps uses the pedometer from the start, so there even rides need no location.
+  // In an event that counts steps the type is "pedometer" from the start, also for rides.
   if (hasPosition || isOnFoot() || PL.tracking_type === 'pedometer') return true
   if (permission === 'off') offerLocationSettings()
   else tellLocationIsDenied(permission === 'granted')

@@ -130,7 +130,7 @@ export function open(options: DialogOptions): HTMLDialogElement {
   const giveBackFocus = holdFocus()
   const clearUp = () => {
     forget()
-    // Undefined for a notice, which isn't in the list.
+    // Undefined for a notice, which `dialogs` doesn't list.
     const above = dialogs().slice(dialogs().indexOf(dialog)).at(1)
     const notices = dialog.querySelectorAll('.beside')
     dialog.remove()

@@ -203,7 +203,7 @@ function applySettings({ configs }: EventConfigReply): void {
     fields[field] = setting.read(configs[setting.key ?? field], fields[field])
   }
   offerTeaser(configOf(configs.disable_ar))
-  // The excluded controls depend on more: the link for lost passwords, and what the device can do.
+  // The link for lost passwords and the biometric sign-in depend on more, and are shown elsewhere.
   if (backEndCan('signInOnWebPage')) hide('#login .credentials')
   else show('#login .credentials:not(.forgot_password, #biometric-login-box-fieldset)')
   showIf(isOn(configs.mobile_social_login), '#socialLogin')
