@@ -500,13 +500,18 @@ test('the next registration can begin while one is sent, and a refusal names its
   expect(value('#register [name=street1]')).toBe('Bob')
 })
 
+/** Opens the form as a volunteer does, who registers people that have come to the event ("walk-ups"). */
+function openForWalkUp(): Promise<HTMLElement> {
+  PL.registerConnectVolunteer = true
+  return open('register')
+}
+
 test('walk-up registrations that got lost after their volunteer had gone on come back, one by one', async () => {
   const lost = Promise.withResolvers<void>()
   worker.use(
     http.post('*/createUserFrictionlessRegistration', () => lost.promise.then(HttpResponse.error)),
   )
-  PL.registerConnectVolunteer = true
-  await open('register')
+  await openForWalkUp()
   fillRegistration('Ann')
   click('#register form .btn')
   await open('register-info')
@@ -516,9 +521,11 @@ test('walk-up registrations that got lost after their volunteer had gone on come
   await appears('.question')
   const message = 'Ann Ann This is not saved yet. Please make sure you can connect'
   expect(refusal()[1]).toContain(message)
+  // The usual hint that the entry "stays here" would be wrong, as the form is Bob's by now.
   expect(refusal()[1]).not.toContain('stays here')
   press('Close')
   expect(value('#register [name=street1]')).toBe('Bob')
+  // Bob's registration gets lost as well.
   click('#register form .btn')
   await open('register-info')
   await appears('.question')
@@ -539,8 +546,7 @@ test('a walk-up registration that met an ended session after its volunteer had g
       answer.promise.then(() => HttpResponse.json(expired)),
     ),
   )
-  PL.registerConnectVolunteer = true
-  await open('register')
+  await openForWalkUp()
   fillRegistration('Ann')
   click('#register form .btn')
   await open('register-info')
@@ -560,8 +566,7 @@ test('a volunteer who is told to look for a walk-up finds them in the list', asy
       HttpResponse.json({ success: true, data: [walkUp] }),
     ),
   )
-  PL.registerConnectVolunteer = true
-  await open('register')
+  await openForWalkUp()
   // The app can't tell whether this registration has arrived, because "demo" already has an account.
   fillRegistration('demo')
   click('#register form .btn')

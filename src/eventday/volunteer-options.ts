@@ -53,15 +53,15 @@ export async function homePageStartEventDayCheckin(): Promise<void> {
       text('ok_text'),
     )
   } else {
-    // A failure isn't told to volunteers who are checking people in by now, or have another dialog open.
     const isReady = await showLoaderUntil(syncForVolunteer())
+    // A failure isn't told to volunteers who are checking people in by now, or have another dialog open.
     if (!isReady && !period.aborted && !wouldDisturb()) showFailure()
   }
   offerOptions()
 }
 
 export function openCheckinOptions(): void {
-  // Starts with the new page, because the busy indicator belongs to the page on which it was started.
+  // The list is loaded once the new page is open, because the busy indicator belongs to the page on which it was started.
   whenNextPageIs(volunteerOptions.id, async () => {
     // Without a network the list on the device has to do.
     if (!PL.admin_checkin_participants) await readFile()

@@ -35,6 +35,7 @@ type Story = {
   /** Return the names of the endpoints that load and save the story. */
   load(): string
   save(): string
+  /** Whether the platform has taken a story, which it says differently for each owner. */
   isSaved(reply?: ServerReply | null): boolean
   /** The loaded record of the page. */
   kept(): PageContent | undefined
