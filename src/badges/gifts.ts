@@ -57,6 +57,7 @@ function drawGift(gift: ThankYouGift, isNext: boolean): Content {
   const { title, subtitle, url_enabled, url_disabled } = gift
   const has = isEarned(gift)
   const extra = [
+    // Says how many of these gifts students can earn.
     title === 'Mystery Gift' && plain('home_page_thank_you_gifts_tab_mystery_gift_subtitle'),
     isNext && plain('home_page_thank_you_gifts_tab_item_up_next_text'),
   ].filter((line) => line !== false)

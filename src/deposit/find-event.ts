@@ -93,6 +93,7 @@ export const findEventPage: Page = {
     }
     drawSearch()
   },
+  // The deposit is lost if the phone ends the app while staff photograph a check.
   show: tellLostDeposit,
 }
 

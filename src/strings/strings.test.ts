@@ -10,6 +10,7 @@ const tokens = (text: string) => (text.replace(formatting, '').match(token) ?? [
 test('French has every text, with the values of the English one', async () => {
   await loadFrench()
   for (const [key, english] of Object.entries(en)) {
+    // `location` holds locales, which aren't translated.
     if (typeof english !== 'string') continue
     const french = langCfg.fr[key as TextKey]
     expect.soft(french.trim(), key).not.toBe('')
