@@ -17,7 +17,7 @@ export function updateLanguage(): void {
   drawTexts()
 }
 
-/** Loads the texts by which the platform replaces the app's own. */
+/** Loads the texts by which the platform replaces the app's own. They stay valid after a sign-in or sign-out. */
 export async function getStrings(): Promise<void> {
   const { reply } = await fetchReply<ServerReply<{ strings?: Record<string, string | null> }>>(
     address('getStrings'),

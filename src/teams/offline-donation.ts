@@ -41,6 +41,7 @@ export const offlineDonationPage: Page = {
 /** The selector of the student's own form, in which a donation stays until the platform has taken it. */
 const form = () => `#offline_donation_${PL.donatingStudent?.offline_user_esid}`
 const field = (kind: string) => `${form()}_${kind}`
+/** Reads the amounts. This form takes "10.50", but not "10.5". */
 const money = offlineMoney(field, { fewestDecimals: 2 })
 
 function addForm(student: StudentEntry): void {
