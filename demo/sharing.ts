@@ -73,7 +73,7 @@ const replies = [
   }),
   http.get('*/mobiles/:edition/twitterCallback', ({ request }) => {
     const verifier = new URL(request.url).searchParams.get('oauth_verifier')
-    // After a refusal Twitter sends the text "null".
+    // "Cancel" on the page that the demo shows for Twitter sends the text "null".
     account().isLinkedToTwitter = verifier !== 'null'
     return HttpResponse.json({ success: true })
   }),
