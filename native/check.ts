@@ -6,6 +6,7 @@ import { usesPush } from './app.ts'
 const read = (path: string) => (existsSync(path) ? readFileSync(path, 'utf8') : '')
 
 const code = globSync('src/**/*.ts').map(read)
+/** The app's plugins that have native code for this system. */
 const pluginsOf = (system: 'android' | 'ios') =>
   (config[system]?.includePlugins ?? []).filter(
     (name) => JSON.parse(read(`node_modules/${name}/package.json`)).capacitor?.[system],
@@ -15,31 +16,35 @@ const readme = (name: string) => read(`node_modules/${name}/README.md`)
 const manifest = (name: string) => read(`node_modules/${name}/android/src/main/AndroidManifest.xml`)
 const permission = /<uses-permission android:name="([^"]+)"/g
 
-const found = (texts: string[], pattern: RegExp) =>
+/** Returns what the group in the pattern matches. */
+const namesIn = (texts: string[], pattern: RegExp) =>
   texts.flatMap((text) => [...text.matchAll(pattern)].map(([, name]) => name))
 
 const inPascalCase = (name: string) =>
   name.replace(/(?:^@?|[/-])(\w)/g, (_, letter: string) => letter.toUpperCase())
 
 /** The texts that each file must contain. Those in `node_modules` come from `patches/`. */
-const asked = {
+const needed = {
   'package.json': usesPush ? ['@ua/capacitor-airship'] : [],
   'ios/App/App/Info.plist': [
     // `apps.isInstalled` finds only apps that the project lists.
-    ...found(code, /scheme: '(\w+):/g),
-    ...found(
+    ...namesIn(code, /scheme: '(\w+):/g),
+    ...namesIn(
       pluginsOf('ios').map(readme),
       /(NS\w+UsageDescription|Facebook(?:AppID|ClientToken|DisplayName))/g,
     ),
   ],
   'android/app/src/main/AndroidManifest.xml': [
-    ...found(code, /package: '([\w.]+)'/g),
-    ...found(
+    ...namesIn(code, /package: '([\w.]+)'/g),
+    ...namesIn(
       pluginsOf('android').flatMap((name) => [readme(name), manifest(name)]),
       permission,
     ),
   ],
-  'android/app/build.gradle': found(pluginsOf('android').map(readme), /apply plugin: '([\w.]+)'/g),
+  'android/app/build.gradle': namesIn(
+    pluginsOf('android').map(readme),
+    /apply plugin: '([\w.]+)'/g,
+  ),
   // Facebook's library must be started by the plugin, because the app doesn't start it.
   'node_modules/@capgo/capacitor-social-login/ios/Sources/SocialLoginPlugin/FacebookProvider.swift':
     ['didFinishLaunchingWithOptions'],
@@ -60,8 +65,9 @@ const asked = {
 
 const sources = (folder: string) =>
   globSync(`node_modules/${folder}/**/*.{java,kt,swift}`).map(read)
+/** The functions that Swift, Kotlin or Java code declares. */
 const declared = (code: string[]) =>
-  found(code, /(?:func|fun|public [\w<>]+) (?:PluginCall\.)?(\w+)[<(]/g)
+  namesIn(code, /(?:func|fun|public [\w<>]+) (?:PluginCall\.)?(\w+)[<(]/g)
 
 /** Returns the methods of Capacitor's `call` that plugins use, but the installed version no longer has. */
 function outdatedCalls() {
@@ -73,7 +79,7 @@ function outdatedCalls() {
     const known = declared(sources(folder))
     return pluginsOf(system).flatMap((name) => {
       const own = sources(`${name}/${system}`)
-      const calls = found(own, /\bcall[?!]?\.(\w+)\(/g)
+      const calls = namesIn(own, /\bcall[?!]?\.(\w+)\(/g)
       return calls
         .filter((call) => ![...known, ...declared(own)].includes(call))
         .map((call) => `${name} on ${system}: ${call} of a call`)
@@ -84,14 +90,14 @@ function outdatedCalls() {
 /** Returns the plugins' build settings that the current Android build refuses. */
 const outdatedBuilds = () =>
   pluginsOf('android').flatMap((name) =>
-    found(
+    namesIn(
       [read(`node_modules/${name}/android/build.gradle`)],
       /^(apply plugin: 'kotlin-android'|\s*(?:kotlinOptions|targetSdk|compileSdkVersion|.*proguard-android\.txt))/gm,
     ).map((line) => `${name} on android: ${line.trim()}`),
   )
 
 export function checkProjects() {
-  const missing = Object.entries(asked).flatMap(([file, names]) => {
+  const missing = Object.entries(needed).flatMap(([file, names]) => {
     const content = read(file)
     return [...new Set(names)]
       .filter((name) => !content.includes(name))

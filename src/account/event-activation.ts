@@ -142,6 +142,7 @@ async function enterEvent(choice: EventChoice, reply: SetCurrentEventReply): Pro
   await within(5000, followEdition(reply.event?.linked_db))
   // People may have signed out or chosen another event while the settings loaded.
   if (period.aborted) return
+  // Schools have a team page of their own.
   leadToTeam()
   // Loads the list of participants with which volunteers check people in.
   PL.readFile()

@@ -107,11 +107,9 @@ function play(file: string, tellFailure = () => {}): HTMLAudioElement {
   PL.mp3ForMotion = clip
   const offerSkip = () => showIf(clip === PL.mp3ForMotion && isPlaying(), '.skip-message')
   for (const change of ['playing', 'pause', 'ended']) clip.addEventListener(change, offerSkip)
-  // The end of the period stops the message. `untilEnd` returns the function that cancels this after a pause.
-  clip.addEventListener(
-    'pause',
-    untilEnd(() => clip.pause()),
-  )
+  // The end of the period stops the message, if it still plays.
+  const forgetPeriod = untilEnd(() => clip.pause())
+  clip.addEventListener('pause', forgetPeriod)
   clip.addEventListener('error', () => clip === PL.mp3ForMotion && tellFailure())
   // `on` adds the same listener only once.
   on('resume', playMissed)

@@ -36,6 +36,7 @@ export function listenForTaps(): void {
   document.addEventListener('pointerdown', () => showRings(false), true)
   document.addEventListener('keydown', () => showRings(true), true)
   document.addEventListener('click', (event) => {
+    // The page that a back button opens counts as an earlier one.
     const isBackButton = (event.target as Element).closest('.back')
     if (isBackButton) returning(() => dispatch(event))
     else dispatch(event)

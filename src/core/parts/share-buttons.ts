@@ -71,6 +71,7 @@ export function shareRow(summary: Content, sharing: Sharing): Content {
   const drawButtons = ({ currentTarget }: Event) => {
     const row = currentTarget as HTMLDetailsElement
     if (!row.open) return
+    // `redrawShareButtons` adds the buttons once the channels have loaded.
     if (!PL.currentSocialChannels) return PL.askForSocialChannels()
     const buttons = shareButtons(sharing)
     const missing = text('mobile_social_channels_error_popup_message')

@@ -27,6 +27,7 @@ export const core: Translation<typeof english> = {
   no_internet_connection_title: 'Aucune connexion Internet',
   no_internet_connection_message: 'Veuillez vous connecter à Internet pour continuer.',
   mobile_login_login_button: 'Connexion',
+  // "moblie" is a slip in the platform's name of the text, and has to stay.
   moblie_login_error_title: 'Erreur',
   mobile_team_raised: 'Amassé',
   mobile_team_goal: 'Objectif',
