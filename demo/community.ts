@@ -28,7 +28,7 @@ const cast = () => {
     marcus: user('4410232', 'Marcus Bell', 'marcus'),
     henry: user('4410233', 'Henry Lindqvist', 'henry'),
     alex: user('4410234', 'Alexandra Papadopoulos-Whitfield'),
-    team: user('1', `${inLanguageOf('', demo.event.name)} Team`, undefined, true),
+    organizers: user('1', `${inLanguageOf('', demo.event.name)} Team`, undefined, true),
   }
 }
 
@@ -37,7 +37,7 @@ const everywhere = 'all_events-forum'
 
 /** Fills the participant's forums and a private chat with earlier messages. */
 const talk = perRegistration(() => {
-  const { priya, marcus, henry, alex, team } = cast()
+  const { priya, marcus, henry, alex, organizers } = cast()
   const { first_name, last_name, picture: own } = demo.person
   const me = person(inEvent(demo.user), `${first_name} ${last_name}`, {
     image: picture(own.replace('.svg', '')),
@@ -111,7 +111,7 @@ const talk = perRegistration(() => {
     )
     write(
       event,
-      team,
+      organizers,
       'There is, Henry: the number 12 bus stops at the lighthouse every half hour.',
       {
         ...answer,

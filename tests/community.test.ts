@@ -3,6 +3,7 @@ import { openApp, signIn } from './app'
 
 type Played = { device: { othersWrite: { privateMessage(): void }; keyboard(isUp: boolean): void } }
 
+// The people and their messages are those of `demo/community.ts`.
 test('a newcomer accepts the terms, writes a post and gets a private message', async () => {
   const page = await openApp()
   const button = (name: string) => page.getByRole('button', { name })

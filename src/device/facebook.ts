@@ -12,7 +12,7 @@ type FacebookPlugin = { logEvent(event: { name: string }): Promise<void> }
 
 type PermissionList = { data?: { permission: string; status: string }[] }
 
-/** Facebook's analytics. Apps leave this plugin out, because its SDK would start for everybody. */
+/** Facebook's analytics. No app has this plugin today, because its SDK would start for everybody. */
 const plugin = registerPlugin<FacebookPlugin>('Facebook')
 const graph = 'https://graph.facebook.com'
 const socialLogin = () => import('@capgo/capacitor-social-login')

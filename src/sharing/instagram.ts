@@ -23,6 +23,7 @@ async function shareOnInstagram(message: string, picture: string): Promise<void>
   PL.instagram_feed_picture = picture
   const app = { scheme: 'instagram://', package: 'com.instagram.android' }
   const isInstalled = await whilePeriod(apps.isInstalled(app))
+  // People have signed out or changed the event meanwhile.
   if (isInstalled === undefined) return
   if (isInstalled) {
     return offerSteps('mobile_instagram_help_title', 'mobile_instagram_help_prompt', [

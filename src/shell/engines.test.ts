@@ -134,6 +134,7 @@ test('home keeps the place where people read, also if a card above it becomes hi
 test('home shows the participant’s name and amount, in a card as high as its content', async () => {
   signedIn()
   await open('home')
+  // Ana's amount is in `demo/events.ts`.
   await vi.waitFor(() => {
     expect(shownText('#fundraising-name-welcome')).toBe('Hello Ana!')
     expect(shownText('#my_progress_bar')).toContain('$1,234.50')

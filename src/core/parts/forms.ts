@@ -20,6 +20,7 @@ export const rule = (field: string, isBroken: boolean, message: TextKey): Rule =
   message,
 })
 
+// Meant: addresses with a "+" or with an ending of more than four letters, such as ".online", are refused.
 const email = /^[\w.-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,4}$/
 export const isEmail = (value: string): boolean => email.test(value)
 

@@ -5,6 +5,7 @@ const more = 'Æ AE, æ ae, Œ OE, œ oe, ß ss, Þ Th, þ th, Ø O, ø o, Đ D,
 /** Letters that don't become plain by removing an accent, with their replacements. */
 const others = new Map(more.split(', ').map((pair) => pair.split(' ') as [string, string]))
 
+/** Replaces special letters by plain ones. `[^ -~]` matches all but printable ASCII. */
 export const plainLetters = (typed: string): string =>
   typed
     .normalize('NFD')
