@@ -58,6 +58,7 @@ async function openForums(): Promise<void> {
   await appears('#community_messages article')
 }
 
+/** Opens a post of the demo, by words of its title. */
 async function openTopic(title: string): Promise<void> {
   const post = all('#community_messages article').find((one) => one.textContent?.includes(title))
   post?.querySelector<HTMLElement>('[data-action=openPost]')?.click()
@@ -76,6 +77,9 @@ test('a silent push message doesn’t open another page while people write', asy
   simulate.push('Quiet', { silentMode: '1', callFunction: 'openMyAccount' })
   expect(location.hash).toBe('#base-community')
 })
+
+/** Counts how often a text shows among the replies to the open post. */
+const timesShown = (text: string) => shownText('#event_topic_messages').split(text).length - 1
 
 /** Lets Ana's next message arrive, but loses the answer to it. */
 function loseNextAnswer(): void {
@@ -106,8 +110,8 @@ test.each([
     press('Retry')
   }
   await vi.waitUntil(() => value(reply) === '')
-  await vi.waitUntil(() => shownText('#event_topic_messages').includes(text))
-  expect(shownText('#event_topic_messages').split(text)).toHaveLength(2)
+  await vi.waitUntil(() => timesShown(text) > 0)
+  expect(timesShown(text)).toBe(1)
 })
 
 test('the same words written anew are another message, whatever became of the first', async () => {
@@ -122,7 +126,7 @@ test('the same words written anew are another message, whatever became of the fi
   type(reply, '')
   type(reply, 'Yes!')
   click(send)
-  await vi.waitUntil(() => shownText('#event_topic_messages').split('Yes!').length === 3)
+  await vi.waitUntil(() => timesShown('Yes!') === 2)
 })
 
 /** Simulates that the live connection has died unnoticed. */

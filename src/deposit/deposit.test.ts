@@ -30,6 +30,7 @@ const searchWithin = 'check-deposit-admin-find-participant'
 // The ids of the demo
 const [harbourWalk, tideWalkers, nightWalkers] = ['2701', '901', '904']
 const anaTorres = '4410201'
+const marcusBell = '5501'
 
 let people = 0
 /** Each test has a participant of its own, because a begun deposit is kept for its participant. */
@@ -59,7 +60,7 @@ afterEach(async () => {
   // Without an id, half-written forms aren't kept for the next test.
   Object.assign(appCfg, { user_esid: undefined, registration_id: undefined })
   resetSession()
-  appCfg.app_name = 'halden'
+  useEdition('halden')
   requests.sent.length = 0
 })
 
@@ -1003,6 +1004,7 @@ test('a cleared field is marked when people leave it', async () => {
   PL.InitializeDeposit()
   await scanCheck('250.00')
   await opens(review)
+  // This button clears the field.
   click('#check_deposit_city + button')
   expect(find('#check_deposit_city')?.ariaInvalid).toBeNull()
   find('#check_deposit_zip')?.focus()
@@ -1016,10 +1018,10 @@ test('a company’s check keeps the donor that staff have found, and the next ch
   await opens('check-deposit-admin-find-donor')
   const searches: string[] = []
   worker.use(http.get('*/findDonor', ({ request }) => void searches.push(request.url)))
-  type('#check_deposit_donor_cons_id', '5501 ')
+  type('#check_deposit_donor_cons_id', `${marcusBell} `)
   click('[data-action="searchDonorConsId"]')
   await appears('#check-deposit-admin-find-donor tbody button')
-  expect(searches.join()).toContain('cons_id=5501&')
+  expect(searches.join()).toContain(`cons_id=${marcusBell}&`)
   click('#check-deposit-admin-find-donor tbody button')
   await opens(scan)
   click('#check_deposit_donor_entity button:last-child')
@@ -1110,7 +1112,7 @@ test('the help keeps the input of the form, and shows the fallback if the platfo
 })
 
 test('a Kylmar edition needs only the donor’s name, which people type if it can’t be read', async () => {
-  appCfg.app_name = 'kylop'
+  useEdition('kylop')
   PL.check_deposit_company_donations = true
   worker.use(http.post('*/getCheckPayerInformation', () => HttpResponse.json({ success: false })))
   PL.InitializeDeposit()
@@ -1182,7 +1184,7 @@ test('a late answer doesn’t change the page that people have opened, and the d
 })
 
 test('a deposit that was given up while its payer is looked up doesn’t continue', async () => {
-  appCfg.app_name = 'kylop'
+  useEdition('kylop')
   const answer = heldBack('getCheckPayerInformation')
   PL.InitializeDeposit()
   await scanCheck('250.00')

@@ -23,7 +23,8 @@ beforeEach(async () => {
 
 afterEach(() => {
   closeModal()
-  Object.assign(appCfg, { app_name: 'halden', db_language: 'en' })
+  useEdition('halden')
+  appCfg.db_language = 'en'
   PL.api_classname = { hasConfig: 1, config: 'ConvioClass' }
   PL.rallybound_leaderboard = false
 })
@@ -90,7 +91,7 @@ test.each([
 })
 
 test('in a Kylmar run the leaderboard and the rank follow the chosen progress tab', async () => {
-  appCfg.app_name = 'kylop'
+  useEdition('kylop')
   answer('getFundraisingLeaderboard', {
     participant_rank: 7,
     total_participants: 30,
@@ -111,7 +112,7 @@ test('a board that fails is not offered, the others are', async () => {
 })
 
 test('a school’s board that fails to load stays hidden after the others have loaded', async () => {
-  appCfg.app_name = 'zevelm'
+  useEdition('zevelm')
   worker.use(
     http.get('*/getFundraisingLeaderboard', () => HttpResponse.error()),
     http.get('*/getFundraisingTeamLeaderboard', async () => {
@@ -124,7 +125,7 @@ test('a school’s board that fails to load stays hidden after the others have l
 })
 
 test('a school sees its own board first', async () => {
-  appCfg.app_name = 'zevelm'
+  useEdition('zevelm')
   answer('getFundraisingLeaderboard', {
     fundraising_leaderboard: people(30),
     school_leaderboard: people(5),
