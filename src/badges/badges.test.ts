@@ -161,6 +161,7 @@ test('a badge opens a dialog about it, whose button leads to a page', async () =
   )
   click('.badge-box .btn')
   await opens('base-fundraise')
+  // Only a button with a link also joins the badge's group.
   expect(requests.to('addToGroup')).toHaveLength(0)
   expect(isShown('.modal')).toBe(false)
 })

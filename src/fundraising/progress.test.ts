@@ -44,6 +44,7 @@ test.each([
   expect(PL.usersAchieved.replaceAll('\u00a0', ' ')).toBe(shown)
 })
 
+// Some back ends count late, and would take back what people have just seen.
 test('the raised amount never goes down, while the goal follows the platform', () => {
   drawProgress({ data: { achieved: 40, goal: 500 } })
   drawProgress({ data: { achieved: 35, goal: 400 } })
@@ -97,10 +98,10 @@ test.each<[string, Given['data'], string[]]>([
 })
 
 test.each([
-  ['next year', '2028-05-13', 439, 'May 13 | 439 days to go!', true],
-  ['tomorrow', '2027-03-02', 1, 'May 13 | 1 day to go!', true],
-  ['today', '2027-03-01', 0, 'May 13', false],
-  ['past', '2026-05-16', -289, 'May 13', false],
+  ['next year', '2028-05-13', 439, 'Event day | 439 days to go!', true],
+  ['tomorrow', '2027-03-02', 1, 'Event day | 1 day to go!', true],
+  ['today', '2027-03-01', 0, 'Event day', false],
+  ['past', '2026-05-16', -289, 'Event day', false],
 ])('an event %s shows the remaining days, and has scheduled posts only before it', (...given) => {
   const [, date, days, line, offersPosts] = given
   // The tab of the messages page for scheduled posts, as it is before the event has loaded.
@@ -108,7 +109,7 @@ test.each([
   messages.innerHTML = `<div id="base_messages_selection_table" class="hidden">
     <button id="mobile_base_messages_selection_schedule" class="hidden"></button></div>`
   document.body.append(messages)
-  drawProgress({ event: { date, prettyDate: 'May 13', daysLeft: { days } } })
+  drawProgress({ event: { date, prettyDate: 'Event day', daysLeft: { days } } })
   expect(shownText('#home > div > .content__date')).toBe(line)
   expect(isShown('#mobile_base_messages_selection_schedule')).toBe(offersPosts)
   expect(isShown('#base_messages_selection_table')).toBe(offersPosts)
@@ -159,6 +160,7 @@ test('participants who leave the team whose progress is open see their own', () 
   expect(all('#home .hero:not(.hidden)').map(({ id }) => id)).toEqual(['my_progress_bar'])
 })
 
+// The platform's `prettyDate` is always in English, so other languages get the date itself.
 test.each([
   ['en', 'May 15-16'],
   ['fr', '15 mai 2027'],

@@ -13,8 +13,8 @@ import { forCoordinators, scrollToStudents, search } from './school-page'
 import type { SchoolSearchCriteria } from './school-roster'
 
 /**
- * Reports a change of a field. The labels of choices from a list contain " - ". Their category is "mobile teams"
- * with a usual space; that of `reportSchool` has a non-breaking one.
+ * Reports a change of a field to analytics. The labels of choices from a list contain " - "; their category is
+ * "mobile teams" with a usual space, while that of `reportSchool` has a non-breaking one.
  */
 const report = (label: string) =>
   label.includes(' - ')
