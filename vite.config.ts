@@ -7,10 +7,17 @@ import { oldest } from './native/oldest.ts'
 const app = process.env.EDITION ?? 'halden'
 const root = resolve(import.meta.dirname, 'apps', app)
 
+/** Removes the comments of markup that is part of a script, so that phones don't load them. */
+const withoutComments = {
+  name: 'markup without comments',
+  transform: (code: string, id: string) =>
+    id.endsWith('.html?raw') ? code.replace(/<!--.*?-->/g, '') : undefined,
+}
+
 export default defineConfig(({ mode }) => ({
   root,
   base: './',
-  plugins: [icons],
+  plugins: [icons, withoutComments],
   // Files that are copied as they are: the service worker of the demo platform, or in a build for a real server
   // the page for phones that are too old.
   publicDir: resolve(import.meta.dirname, mode === 'production' ? 'native/pages' : 'demo/public'),

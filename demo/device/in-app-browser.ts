@@ -51,7 +51,7 @@ export function closeDemoBrowser(): void {
 }
 
 /** Reports that the open page has led to this address. */
-export const loadInPlayed = (address: string): void => loaded(address)
+export const reportLoadedPage = (address: string): void => loaded(address)
 
 /** Shows a page of the system's browser, which closes when it leads back to the app. */
 export function openLinkPage(url: string): void {

@@ -7,7 +7,7 @@ import { takeNetwork } from '../../src/device/network'
 import type { Credentials } from '../../src/device/phone-passwords'
 import type { LocationAccess, Position } from '../../src/device/position'
 import type { StepAccess } from '../../src/device/steps'
-import { loadInPlayed, openAddress } from './in-app-browser'
+import { openAddress, reportLoadedPage } from './in-app-browser'
 import { standIn } from './stand-in'
 
 const followers: PositionCallback[] = []
@@ -112,7 +112,7 @@ export const simulate = {
   /** What other apps and services have got, with the newest last: e-mails, shares, scenes ... */
   handedOver: standIn.handedOver,
   /** Reports that the in-app browser has loaded a page. */
-  browserLoads: loadInPlayed,
+  browserLoads: reportLoadedPage,
   /** The reports to analytics, with the newest last. */
   reports: standIn.reports,
 }

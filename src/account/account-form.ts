@@ -26,14 +26,17 @@ type Kind = 'personal_info' | 'address'
 
 export type AccountRules = {
   /** The rules about missing and too long values; the button of their dialog is "Close". */
-  lengths: Rule[]
+  missingOrLong: Rule[]
   /** The rules about wrong characters; the button of their dialog is "OK". */
   characters: Rule[]
 }
 
-export function checkAccountForm(kind: Kind, { lengths, characters }: AccountRules): boolean {
-  const button = lengths.some(({ isBroken }) => isBroken) ? 'close_text' : 'ok_text'
-  return check([...lengths, ...characters], { title: `mobile_my_${kind}_invalid_data`, button })
+export function checkAccountForm(kind: Kind, { missingOrLong, characters }: AccountRules): boolean {
+  const button = missingOrLong.some(({ isBroken }) => isBroken) ? 'close_text' : 'ok_text'
+  return check([...missingOrLong, ...characters], {
+    title: `mobile_my_${kind}_invalid_data`,
+    button,
+  })
 }
 
 /**

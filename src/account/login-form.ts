@@ -39,7 +39,7 @@ export async function signInWith(password: string): Promise<void> {
 const refusal = { title: 'moblie_login_error_title', button: 'try_again' } as const
 
 /** Whether the name has to be an e-mail address, but isn't one. */
-export const mustBeEmail = (username: string): boolean =>
+export const breaksEmailRule = (username: string): boolean =>
   PL.mobile_login_email_address &&
   !['', appCfg.diagnostic_username].includes(username) &&
   !(username.includes('@') && username.includes('.'))
@@ -49,7 +49,7 @@ function rules(username: string, password: string): Rule[] {
     rule('#login-select-event', choosesEventFirst() && !fieldValue('#eventId'), 'select_event'),
     rule('#username', !username, 'mobile_login_enter_username'),
     rule('#password', !password, 'mobile_login_enter_password'),
-    rule('#username', mustBeEmail(username), 'mobile_login_username_must_be_email'),
+    rule('#username', breaksEmailRule(username), 'mobile_login_username_must_be_email'),
   ]
 }
 

@@ -87,7 +87,7 @@ function fillForm(): void {
   setReadable('password', false)
   setValue('#username', credentials.rememberedName())
   for (const [checkbox, owner] of checkboxes) tick(checkbox, owner() !== undefined)
-  showReadiness()
+  greyOutLogin()
 }
 
 /** The checkboxes of the form, and the names of those who have ticked them. */
@@ -115,7 +115,7 @@ function bindFields(): void {
   if (!form) return
   form.onchange = followChange
   // `fillEventField` sends an `input` event that doesn't bubble; `capture` catches it.
-  form.addEventListener('input', showReadiness, { capture: true })
+  form.addEventListener('input', greyOutLogin, { capture: true })
   // An iPhone offers its saved passwords at the first tap only, because people who decline them want to type.
   find('#username')?.addEventListener('click', offerPasswords, { once: true })
 }
@@ -131,12 +131,12 @@ async function offerPasswords(): Promise<void> {
   setValue('#username', entry.username)
   setValue('#password', entry.password)
   leaveToOwner(entry.username)
-  showReadiness()
+  greyOutLogin()
   await signIn()
 }
 
 /** Greys out "Log In" while fields are empty. It still reacts, and then says what is missing. */
-export function showReadiness(): void {
+export function greyOutLogin(): void {
   const needed = ['#username', '#password', ...(choosesEventFirst() ? ['#eventId'] : [])]
   const isFilled = needed.every(fieldValue)
   const isReady = isFilled || backEndCan('signInOnWebPage')
@@ -145,7 +145,7 @@ export function showReadiness(): void {
 
 function followChange(event: Event): void {
   const field = event.target as HTMLInputElement
-  showReadiness()
+  greyOutLogin()
   if (field.id === 'username') leaveToOwner(field.value.trim())
   if (field.id === 'remember' && field.checked) {
     PL.gaTrackEvent('mobile login', 'click', 'remember me checked')
@@ -162,7 +162,7 @@ export function updateLoginStrings(): void {
   writeText('#mobile_login_page_subtitle', 'mobile_login_page_subtitle', name)
   writeText('#login-register-link', registersInApp() ? 'login_register_now' : 'login_register')
   showIf(PL.participant_tracking_enabled, '#participant_tracking_card')
-  showReadiness()
+  greyOutLogin()
   checkBiometrics()
 }
 

@@ -54,8 +54,7 @@ export function saveAddress(): void {
 function rules(values: Record<'street1' | 'street2' | 'city' | 'zip', string>): AccountRules {
   const { street1, street2, city, zip } = values
   const isCityInvalid = city !== '' && !isName(city)
-  // The rules about missing values belong here, too.
-  const lengths = [
+  const missingOrLong = [
     rule(field('zip'), !zip, 'mobile_my_address_info_required'),
     rule(field('street_1'), street1.length > 128, 'mobile_my_address_charcount_128'),
     rule(field('street_2'), street2.length > 128, 'mobile_my_address_charcount_128'),
@@ -68,5 +67,5 @@ function rules(values: Record<'street1' | 'street2' | 'city' | 'zip', string>): 
     rule(field('city'), isCityInvalid, 'mobile_my_address_invalid_city'),
     rule(field('zip'), !zipCode.test(zip), 'mobile_my_address_invalid_zip'),
   ]
-  return { lengths, characters }
+  return { missingOrLong, characters }
 }

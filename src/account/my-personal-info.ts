@@ -60,8 +60,7 @@ function rules(
 ): AccountRules {
   const { first_name, last_name, email, phone } = values
   const isNoPhone = phone !== '' && !phoneNumber.test(phone)
-  // Missing values count among the wrong lengths.
-  const lengths = [
+  const missingOrLong = [
     rule(field('first_name'), !first_name, 'mobile_my_personal_info_required'),
     rule(field('last_name'), !last_name, 'mobile_my_personal_info_required'),
     rule(field('email'), !email, 'mobile_my_personal_info_required'),
@@ -76,7 +75,7 @@ function rules(
     rule(field('email'), !isEmail(email), 'mobile_my_personal_info_invalid_email'),
     rule(field('phone'), isNoPhone, 'mobile_my_personal_info_invalid_phone'),
   ]
-  return { lengths, characters }
+  return { missingOrLong, characters }
 }
 
 const form = {

@@ -5,7 +5,7 @@ import { states } from '../core/parts/states'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { countries } from './countries'
-import { mustBeEmail } from './login-form'
+import { breaksEmailRule } from './login-form'
 
 /** The attributes of fields in which phones must not correct anything. */
 const asTyped = 'autocapitalize="none" autocorrect="off" spellcheck="false"'
@@ -123,7 +123,7 @@ export function readForm(page: string): Record<string, string> | undefined {
     message: 'registration_form_validation_text',
   }))
   const name = `#${page} [name=username]`
-  rules.push(rule(name, mustBeEmail(fieldValue(name)), 'mobile_login_username_must_be_email'))
+  rules.push(rule(name, breaksEmailRule(fieldValue(name)), 'mobile_login_username_must_be_email'))
   // "moblie" is a slip in the platform's name of the text, and has to stay.
   const isComplete = check(rules, { title: 'moblie_login_error_title', button: 'try_again' })
   if (!isComplete) return undefined

@@ -8,7 +8,7 @@ import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { reasonOf } from '../core/server/refusal'
 import { address, fetchReply, isRefused, type ServerReply, succeeded } from '../core/server/request'
-import { type Entry, save, tellOf, toPlatform } from '../core/server/save'
+import { type Entry, save, tellAbout, toPlatform } from '../core/server/save'
 import { getFormattedDate, localDate } from '../core/texts/dates'
 import { text } from '../core/texts/text'
 import { network } from '../device/network'
@@ -235,7 +235,7 @@ async function register(
   if (isVolunteer && (isTaken || outcome === 'unanswered')) PL.syncParticipants()
   if (!isTaken) return
   const goOn = () => !isVolunteer && isHere && onAccepted(event_esid)
-  tellOf(name, text('register_user_success_message'), {
+  tellAbout(name, text('register_user_success_message'), {
     title: 'register_user_success_title',
     goOn,
   })

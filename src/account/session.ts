@@ -10,7 +10,7 @@ import { credentials } from './credentials'
 import { activateAhead, goToEvent } from './event-activation'
 import { getEvents, isListRefused, latestChoice, requestEvents } from './event-choice'
 import { keepAlive } from './keep-alive'
-import { showReadiness } from './login'
+import { greyOutLogin } from './login'
 import { chosenLoginEvent } from './login-event'
 import { registerForPushNotifications } from './push-channel'
 import { type LoginReply, type LoginRequest, loginFailed } from './sign-in'
@@ -58,7 +58,7 @@ export async function enterSession(
   rememberSignIn(request)
   // People can close the list of events and leave, so the form loses the password, and "Log In" is greyed out.
   setValue('#password')
-  showReadiness()
+  greyOutLogin()
   leadStaffToSearch()
   setNavigation(appCfg.checkAdmin)
   if (event && !appCfg.checkAdmin) await goToEvent(event)

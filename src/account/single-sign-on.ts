@@ -4,7 +4,7 @@ import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
 import { hideLoader, showLoader } from '../core/server/loader'
-import { address, fetchReply, isVoid } from '../core/server/request'
+import { address, fetchReply, isUnsentOrDropped } from '../core/server/request'
 import { browsers } from '../device/browsers'
 import { type LoginReply, loginFailed, loginSubmitCb } from './sign-in'
 
@@ -51,6 +51,6 @@ async function exchangeToken(consID: string): Promise<void> {
   })
   if (currentPage() === 'login') show('#login')
   if (reply) await loginSubmitCb(reply)
-  else if (isVoid(outcome)) hideLoader()
+  else if (isUnsentOrDropped(outcome)) hideLoader()
   else loginFailed()
 }

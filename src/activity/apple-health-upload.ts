@@ -1,10 +1,16 @@
 import { appCfg } from '../core/config'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { address, type FormValues, fetchReply, isVoid, tellPlatform } from '../core/server/request'
+import {
+  address,
+  type FormValues,
+  fetchReply,
+  isUnsentOrDropped,
+  tellPlatform,
+} from '../core/server/request'
 import { toPlatform } from '../core/server/save'
 import { type HealthKind, health, type Workout } from '../device/health'
-import { tellLost } from './sources'
+import { tellUnanswered } from './sources'
 import { getMotionActivityData } from './summary'
 
 /** A week of health data, or less if it ends now. */
@@ -40,7 +46,7 @@ async function beginDate(): Promise<Date | undefined> {
   const url = address('getAppleHealthBeginDate')
   type Reply = { startDate?: string | null }
   const { outcome, reply } = await fetchReply<Reply>(url, { silent: true })
-  if (outcome !== 'success' && !isVoid(outcome)) tellLost('apple')
+  if (outcome !== 'success' && !isUnsentOrDropped(outcome)) tellUnanswered('apple')
   const date = new Date(reply?.startDate?.replace(' ', 'T') ?? Number.NaN)
   if (Number.isNaN(date.getTime())) return undefined
   // Only summaries move the platform's date. Where just workouts are sent, the app remembers how far it got.
@@ -112,7 +118,7 @@ async function summaryOf({ start, end }: Window): Promise<object> {
 async function send(endpoint: string, record: object): Promise<boolean> {
   const data = { ...inBrackets(record), ajax: 1 }
   const { outcome } = await toPlatform(address(endpoint), { data })()
-  if (outcome === 'unanswered') tellLost('apple')
+  if (outcome === 'unanswered') tellUnanswered('apple')
   // A refused record counts as sent, because the platform would refuse it again at each visit.
   return outcome === 'taken' || outcome === 'refused'
 }

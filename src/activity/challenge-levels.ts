@@ -3,7 +3,7 @@ import { find, html } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { address } from '../core/server/request'
-import { inTurn, saveFromDialog, tellOf, toPlatform } from '../core/server/save'
+import { inTurn, saveFromDialog, tellAbout, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 
 type Id = number | string
@@ -46,7 +46,7 @@ async function updateMotionChallenge(dialog: HTMLDialogElement): Promise<void> {
   if (outcome === 'unanswered') PL.loadGetActivePageData()
   if (!isTaken) return
   PL.changeSummary({ motion_challenge_level_id: chosen.value })
-  tellOf(chosen.text, text('motion_challenge_level_popup_confirmation'), {
+  tellAbout(chosen.text, text('motion_challenge_level_popup_confirmation'), {
     title: 'motion_challenge_level_popup_confirmation_title',
     goOn: loadNewChallenges,
   })

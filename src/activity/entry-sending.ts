@@ -1,7 +1,7 @@
 import { closeDialog, contentOf } from '../core/dialogs/dialogs'
 import { block } from '../core/parts/forms'
 import { address, type FormValues } from '../core/server/request'
-import { type Answer, type Entry, inTurn, save, tellOf, toPlatform } from '../core/server/save'
+import { type Answer, type Entry, inTurn, save, tellAbout, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import type { ActivityEntry } from './activity-data'
@@ -60,6 +60,6 @@ async function send(url: string, change: Change, from: HTMLElement[]): Promise<b
   // Without a reply the change was found in the reloaded list, and needn't be put there.
   if (reply) showChange(values.id as ActivityEntry['id'], entered)
   loadGetActivePageData()
-  tellOf(name, text(done), { title: 'notice', button: 'close_text' })
+  tellAbout(name, text(done), { title: 'notice', button: 'close_text' })
   return true
 }

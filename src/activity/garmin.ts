@@ -10,11 +10,11 @@ import {
   isRefused,
   type ServerReply,
 } from '../core/server/request'
-import { save, tellOf, toPlatform } from '../core/server/save'
+import { save, tellAbout, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { browsers } from '../device/browsers'
 import { showLinked } from './display'
-import { askForLink, linkEntry, sendThenCheck, serviceName, tellLost } from './sources'
+import { askForLink, linkEntry, sendThenCheck, serviceName, tellUnanswered } from './sources'
 
 /** Opens the page on which the participant allows the link; the platform itself completes it. */
 export async function loginGarminUser(): Promise<void> {
@@ -33,8 +33,8 @@ async function watchLinking(page: string): Promise<void> {
       const hasCome = await isLinked()
       if (period.aborted) return
       if (hasCome) showLinked()
-      else if (isAllowed && hasCome === undefined) tellLost('garmin')
-      else if (isAllowed) tellOf(serviceName('garmin'), text('not_taken'))
+      else if (isAllowed && hasCome === undefined) tellUnanswered('garmin')
+      else if (isAllowed) tellAbout(serviceName('garmin'), text('not_taken'))
       // The browser calls `learn` again when it has closed: then people have already been told.
       isAllowed = false
     })

@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
-import { isVoid } from '../core/server/request'
+import { isUnsentOrDropped } from '../core/server/request'
 import { checkAppleHealth } from './apple-health'
 import { offerSources } from './connect-panel'
 import {
@@ -23,7 +23,7 @@ export async function offerActivity(): Promise<void> {
     loadLink(fitbit),
     loadGarminLink(),
   ])
-  if (isVoid(outcome)) return
+  if (isUnsentOrDropped(outcome)) return
   const countsActivity = sources.some(({ setting }) => PL[setting])
   if (!countsActivity || appCfg.app_mode === 'tablet') return hideActivity()
   offerSources()

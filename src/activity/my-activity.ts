@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { draw, drawEach, drawMissing, find, html, showIf } from '../core/drawing'
+import { draw, drawDashes, drawEach, find, html, showIf } from '../core/drawing'
 import { failureNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
@@ -65,17 +65,17 @@ export function drawActivities(): void {
   drawAllActivities()
 }
 
-export const allActivities = 'mobile_get_active_all_activities'
+export const allActivitiesId = 'mobile_get_active_all_activities'
 
 /** Draws the list of all activities, if its dialog is open. */
 export function drawAllActivities(): void {
   const summary = PL.get_active_activity_data
   if (!summary) return
   const rows = drawEach(summary.activity_tracking_list ?? [], (entry) => entryRow(entry, summary))
-  draw(`#${allActivities}`, rows)
+  draw(`#${allActivitiesId}`, rows)
 }
 
 export function drawMissingActivities(retry: () => unknown): void {
-  drawMissing('#mobile_get_active_my_activity_total_stats')
+  drawDashes('#mobile_get_active_my_activity_total_stats')
   draw(list, failureNotice(retry))
 }

@@ -4,7 +4,7 @@ import {
   address,
   fetchReply,
   isRefused,
-  isVoid,
+  isUnsentOrDropped,
   type Outcome,
   type ServerReply,
 } from '../core/server/request'
@@ -15,7 +15,7 @@ export async function loadActivityPeriod(): Promise<Outcome> {
   const url = address('getMotionActivityStartAndEnd')
   type Reply = ServerReply & { motion_enabled?: boolean | number }
   const { outcome, reply } = await fetchReply<Reply>(url, { silent: true })
-  if (isVoid(outcome)) return outcome
+  if (isUnsentOrDropped(outcome)) return outcome
   if (reply && !isRefused(reply)) {
     // Both are false before the first answer.
     PL.motion_inside_range = Number(reply.motion_enabled) === 1

@@ -2,10 +2,10 @@ import { address } from '../core/server/request'
 import { toPlatform } from '../core/server/save'
 import { personHere, stored } from '../core/store'
 import { enableDisableMotionUI, isAccountLinked } from './display'
-import { tellLost } from './sources'
+import { tellUnanswered } from './sources'
 
 /** The participants who have linked this phone's health data. `[]` is an example of the type, for `stored`. */
-const onDevice = stored<string[]>('healthDataOwners', 'device', [])
+const onDevice = stored<string[]>('healthDataOwners', 'device', 'list')
 const owners = (): string[] => onDevice.read() ?? []
 const participant = () => String(personHere())
 
@@ -37,5 +37,5 @@ export async function showPhoneLink(source: PhoneSource, isLinked: boolean): Pro
   const { outcome } = await tellLink(source, isLinked)()
   if (outcome === 'refused' && isLinked) enableDisableMotionUI(isAccountLinked())
   // With Apple, the upload that follows tells people of a missing answer.
-  if (outcome === 'unanswered' && source === 'google') tellLost(source)
+  if (outcome === 'unanswered' && source === 'google') tellUnanswered(source)
 }

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import type { IconName } from '../core/icon-names'
 import { PL } from '../core/pl'
-import { type Answer, type Entry, tellOf } from '../core/server/save'
+import { type Answer, type Entry, tellAbout } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 
 /** The services that count activity; Apple's and Google's exist only on their own phones. */
@@ -58,5 +58,8 @@ export const sendThenCheck =
   }
 
 /** Tells people that a request about this service got no answer. */
-export const tellLost = (name: SourceName): void =>
-  tellOf(serviceName(name), text('time_out'), { title: 'connection_error', button: 'close_text' })
+export const tellUnanswered = (name: SourceName): void =>
+  tellAbout(serviceName(name), text('time_out'), {
+    title: 'connection_error',
+    button: 'close_text',
+  })

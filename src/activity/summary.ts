@@ -1,5 +1,5 @@
 import { isDialogOpen } from '../core/dialogs/dialogs'
-import { draw, drawMissing, showIf } from '../core/drawing'
+import { draw, drawDashes, showIf } from '../core/drawing'
 import { currentPage, whileOpen } from '../core/pages'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
@@ -53,7 +53,7 @@ async function loadSummary(): Promise<Outcome> {
   // A refusal has no figures.
   if (reply?.total_activity !== undefined) takeSummary(reply)
   const isMissing = outcome !== 'dropped' && !PL.get_active_activity_data
-  if (isMissing) drawMissing('#motion-activity-data')
+  if (isMissing) drawDashes('#motion-activity-data')
   if (isFirst && outcome === 'success') getMotionActivityData()
   return outcome
 }

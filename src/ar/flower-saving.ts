@@ -8,7 +8,7 @@ import { PL } from '../core/pl'
 import { showFailure } from '../core/server/connection'
 import { reasonOf } from '../core/server/refusal'
 import { address, dropOlderAnswers, type ServerReply } from '../core/server/request'
-import { type Answer, save, tellOf, toPlatform } from '../core/server/save'
+import { type Answer, save, tellAbout, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { chosenColor, offerColors } from './flower-colors'
 import { dedication, fillForm, flowerForm, form, message } from './flower-form'
@@ -98,7 +98,7 @@ const blockedTexts = [
 function tellRefused(name: string, reply?: FlowerReply): void {
   const blocked = blockedTexts[reply?.blocked ?? -1]
   if (blocked && currentPage() === flowerForm.id) checkQuietly([{ ...blocked, isBroken: true }])
-  else tellOf(name, blocked ? text(blocked.message) : reasonOf(reply) || text('not_taken'))
+  else tellAbout(name, blocked ? text(blocked.message) : reasonOf(reply) || text('not_taken'))
 }
 
 export async function openDeleteFlowerModal(): Promise<void> {

@@ -198,5 +198,5 @@ function pictureOrFilm(
   const media = fresh(url)
   if (!url.endsWith('.mp4')) return picture(media, description, 'cover')
   const state = isAchieved(challenge) ? 'fulfilled' : 'not_fulfilled'
-  return film(media, { name: `cover badge_details_${state}_lightbox_video` })
+  return film(media, { className: `cover badge_details_${state}_lightbox_video` })
 }

@@ -11,7 +11,7 @@ type Sent = { message?: CommunityPost }
 export type ChatReply = ServerReply<CommunityPost>
 
 /** Turns a call of the chat service into a function that `save` can send. */
-export const atChat =
+export const chatCaller =
   (step: (chat: Chat) => Promise<Sent>) => async (): Promise<Answer<ChatReply>> => {
     const chat = (await PL.initializeStreamChannel()) && PL.streamChat
     if (!chat) return { outcome: 'not sent' }
@@ -33,10 +33,10 @@ async function answered(sending: Promise<Sent>): Promise<Required<Sent>> {
 }
 
 /** Returns the function that sends the visible message to its channel, which it creates for a new chat. */
-export function toChat(channelOf: (chat: Chat) => Channel | undefined, message: Message) {
+export function messageSender(channelOf: (chat: Chat) => Channel | undefined, message: Message) {
   // A message that is sent again keeps its id, because the service takes each id only once.
   const ids = shownWriting()?.ids ?? new Map<string, string>()
-  return atChat(async (chat) => {
+  return chatCaller(async (chat) => {
     const channel = channelOf(chat)
     if (!channel) throw new Error('There is no such channel')
     if (!channel.id) await channel.watch()

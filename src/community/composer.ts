@@ -6,15 +6,29 @@ import { showFailure } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { atChat, toChat } from './chat-step'
+import { chatCaller, messageSender } from './chat-step'
 import { awaitForums, offerPostChoices } from './composer-form'
 import { baseCommunityAllForumsClick } from './forum-list'
 import { keepPost, takeNewPost } from './load-posts'
-import { type CommunityPost, type ForumKind, filesOf, forumKind, forumNames, nameOf } from './posts'
+import {
+  type CommunityPost,
+  type ForumKind,
+  filesOf,
+  forumKind,
+  forumNames,
+  titleOrText,
+} from './posts'
 import { checkMessage, returnToCommunity, sendWriting, tell } from './sending'
 import { reopenTopic } from './topic'
 import { showView, whileViewed } from './views'
-import { giveUpWriting, isBegun, lastBegun, type Writing, writeIn, written } from './writing'
+import {
+  giveUpWriting,
+  isBegun,
+  lastBegun,
+  showMessageForm,
+  type Writing,
+  writtenMessage,
+} from './writing'
 
 const view = 'create_event_topic_section'
 
@@ -39,7 +53,7 @@ function openForm(about: string, edited?: CommunityPost): Writing {
 function prepareForm(about: string, edited?: CommunityPost): Writing {
   PL.editingCommunityPostId = edited?.id
   PL.communityEditingTypeComment = Boolean(edited?.parent_id)
-  const writing = writeIn(view, about, () => prepareForm(aboutNew()))
+  const writing = showMessageForm(view, about, () => prepareForm(aboutNew()))
   const label = (name: TextKey, whileEditing: TextKey) => text(edited ? whileEditing : name)
   draw('#create_event_topic_heading', label('create_event_topic_title', 'update_event_topic_title'))
   draw('#save_post_button', label('post_event_topic_button', 'update_post_event_topic_button'))
@@ -57,7 +71,7 @@ function prepareForm(about: string, edited?: CommunityPost): Writing {
 export async function editCommunityPost(id: string): Promise<void> {
   PL.gaTrackEvent('community', 'posts', 'edit post')
   const isStillHere = whileViewed()
-  const { reply } = await showLoaderUntil(atChat((chat) => chat.getMessage(id))())
+  const { reply } = await showLoaderUntil(chatCaller((chat) => chat.getMessage(id))())
   if (!isStillHere()) return
   const message = reply?.data
   if (!message) return showFailure(() => editCommunityPost(id))
@@ -84,7 +98,7 @@ export async function saveCommunityPost(): Promise<void> {
     'new_post_forum',
     'new_post_category',
   ].map((field) => fieldValue(`#${field}`))
-  const message = written()
+  const message = writtenMessage()
   const isComplete = checkMessage([
     rule('#topic_subject_event', !isReply && !title, 'community_message_required_subject_field'),
     rule('#new_post_forum', !id && !forum, 'community_message_required_forum_field'),
@@ -99,11 +113,11 @@ export async function saveCommunityPost(): Promise<void> {
   const post = isReply ? message : { ...message, title, category }
   if (!id) PL.gaTrackEvent('community', 'create a post', 'post topic')
   const send = id
-    ? atChat((chat) => chat.updateMessage({ ...post, id }))
-    : toChat(() => PL.forums[forum as ForumKind]?.channel, post)
+    ? chatCaller((chat) => chat.updateMessage({ ...post, id }))
+    : messageSender(() => PL.forums[forum as ForumKind]?.channel, post)
   // The dialog about a refused new post leads back to the list; after a refused edit people stay in the form.
   const goBack = id ? undefined : baseCommunityAllForumsClick
-  const { isTaken, isHere, message: taken } = await sendWriting(nameOf(post), send, goBack)
+  const { isTaken, isHere, message: taken } = await sendWriting(titleOrText(post), send, goBack)
   if (!isTaken) return
   if (taken && id) keepPost(taken)
   else if (taken) takeNewPost(taken, forum as ForumKind)
@@ -111,7 +125,7 @@ export async function saveCommunityPost(): Promise<void> {
   const isOfTopic = id && PL.community_current_topic
   // Leaves the form, which is empty now, before the dialog opens.
   if (isHere) await (isOfTopic ? reopenTopic() : baseCommunityAllForumsClick())
-  tell(nameOf(post), 'message_sent', returnToCommunity)
+  tell(titleOrText(post), 'message_sent', returnToCommunity)
 }
 
 /** Returns whether the form shows a new post with content that isn't being sent. */

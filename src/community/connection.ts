@@ -6,7 +6,7 @@ import { later } from '../core/time'
 import { on } from '../device/events'
 import { isBehindOthers } from '../device/pause'
 import { communityChannels, loadCommunityChannels } from './channels'
-import { showNewMessage, showNews } from './news'
+import { loadMissedNews, showNewMessage } from './news'
 import { keepCommunityPhoto } from './own-photo'
 import type { Chat, ForumKind } from './posts'
 import { isCommunityPhotoHidden } from './settings'
@@ -55,7 +55,7 @@ async function connect(): Promise<boolean> {
     chat._user = { id }
     if (period.aborted) return false
     chat.on('message.new', (event) => showNewMessage(event))
-    chat.on('notification.added_to_channel', showNews)
+    chat.on('notification.added_to_channel', loadMissedNews)
     chat.on('connection.recovered', catchUp)
     pauseInBackground(chat)
     keepCommunityPhoto(PL.communityPhoto ?? chat.user?.image)
@@ -133,5 +133,5 @@ const watch = (forum: Channel) => forum.watch({ messages: { limit: 1 } }).catch(
 /** Watches the forums again, which the service needs for each new connection, and loads missed messages. */
 async function catchUp(): Promise<void> {
   await Promise.all(Object.values(PL.forums).map(({ channel }) => watch(channel)))
-  showNews()
+  loadMissedNews()
 }

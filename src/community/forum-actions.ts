@@ -1,7 +1,7 @@
 import { find } from '../core/drawing'
 import { PL } from '../core/pl'
 import { save } from '../core/server/save'
-import { atChat } from './chat-step'
+import { chatCaller } from './chat-step'
 import { displayMainMessages } from './forum-list'
 import { keepPost } from './load-posts'
 import { forumKind } from './posts'
@@ -21,7 +21,7 @@ export async function reactToTopic(id: string, cid: string, name: string): Promi
   PL.gaTrackEvent('community', topic ? 'unique post' : 'posts page', 'like')
   const forum = PL.forums[forumKind(cid) ?? 'event']
   if (!forum) return
-  const send = atChat(() => forum.channel.sendReaction(id, { type: 'love' }))
+  const send = chatCaller(() => forum.channel.sendReaction(id, { type: 'love' }))
   const { isTaken, reply } = await save({ name, send })
   if (!isTaken) return
   if (reply?.data) keepPost(reply.data)

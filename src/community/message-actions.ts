@@ -4,7 +4,7 @@ import { PL } from '../core/pl'
 import { address, type ServerReply } from '../core/server/request'
 import { about, save, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
-import { atChat } from './chat-step'
+import { chatCaller } from './chat-step'
 import { editCommunityPost } from './composer'
 import { baseCommunityAllForumsClick } from './forum-list'
 import { keepPost } from './load-posts'
@@ -109,7 +109,7 @@ async function reportMessageAsOffensive(id: string, name: string): Promise<void>
     flagged_by: esidOf(PL.streamChat?.userID),
     flagged_at: new Date().toISOString(),
   }
-  const send = atChat((chat) => chat.partialUpdateMessage(id, { set: flags }))
+  const send = chatCaller((chat) => chat.partialUpdateMessage(id, { set: flags }))
   if (!(await save({ name, send })).isTaken) return
   displayMsg(
     about(name, text('community_report_offensive_success')),

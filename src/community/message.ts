@@ -3,7 +3,7 @@ import { type Content, html, nothing } from '../core/drawing'
 import { film } from '../core/parts/film'
 import { picture, pictureAddress } from '../core/parts/picture'
 import { plain, text } from '../core/texts/text'
-import { type ChatUser, type CommunityPost, filesOf, nameOf } from './posts'
+import { type ChatUser, type CommunityPost, filesOf, titleOrText } from './posts'
 import { counted, timeAgo } from './times'
 
 /** The place of a message: a post in the list ("main") or opened ("topic_main"), a reply ("topic"), or a chat. */
@@ -33,7 +33,7 @@ export function author(post: CommunityPost, place: Place, detail: Content = noth
       user.isChannelModerator
         ? nothing
         : html`<button type="button" class="icon-button" data-action="showMessageDialog"
-            data-args=${args(post.id, { id: user.id, name: user.name }, place, nameOf(post))}
+            data-args=${args(post.id, { id: user.id, name: user.name }, place, titleOrText(post))}
             aria-label="${plain('community_report_offensive_action_lightbox')} ${post.title || (user.name ?? '')}">
             <i class="icon-ellipsis"></i>
           </button>`
@@ -53,7 +53,7 @@ export function likes(post: CommunityPost): Content {
   const { id, cid, reaction_counts } = post
   const count = reaction_counts?.love ?? 0
   return html`<button type="button" class=${count > 0 ? 'quiet liked' : 'quiet'}
-    data-action="reactToTopic" data-args=${args(id, cid, nameOf(post))}>
+    data-action="reactToTopic" data-args=${args(id, cid, titleOrText(post))}>
     <i class="icon-heart"></i><span class="visually-hidden">${text('community_like')} </span>${count}
   </button>`
 }

@@ -5,14 +5,14 @@ import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
 import { colon, text } from '../core/texts/text'
-import { toChat } from './chat-step'
+import { messageSender } from './chat-step'
 import { portrait } from './message'
-import { type ChatUser, isBlocked, nameOf } from './posts'
+import { type ChatUser, isBlocked, titleOrText } from './posts'
 import { baseCommunityPrivateClick, namesOf } from './private-list'
 import { checkMessage, saySent, sendWriting } from './sending'
 import { accessCommunity } from './status'
 import { showView } from './views'
-import { lastBegun, shownWriting, writeIn, written } from './writing'
+import { lastBegun, showMessageForm, shownWriting, writtenMessage } from './writing'
 
 const view = 'community_private_create_chat'
 
@@ -24,7 +24,7 @@ export function startPrivateChat(user: ChatUser): void {
 
 /** Shows the form for a new chat with `users`; without any, the one with the last unsent message. */
 export function communitySendPrivateMessage(users = lastBegun(view)?.recipients ?? []): void {
-  writeIn(view, idsOf(users))
+  showMessageForm(view, idsOf(users))
   addressTo(users)
 }
 
@@ -86,18 +86,18 @@ export function exitSelectRecipients(isNext: boolean): void {
 /** Sends the message to the chat of these people, which the chat service creates if there is none. */
 export async function createPrivateChat(): Promise<void> {
   PL.gaTrackEvent('community', 'create private', 'send')
-  const message = written()
+  const message = writtenMessage()
   const recipients = shownWriting()?.recipients ?? []
   const isComplete = checkMessage([
     rule('#private_chat_message', !message, 'community_message_required_message_field'),
   ])
   if (!isComplete || !message) return
   if (recipients.length === 0) return showSelectMemberDialog()
-  const chatName = `${namesOf(recipients)}${colon()} ${nameOf(message)}`
+  const chatName = `${namesOf(recipients)}${colon()} ${titleOrText(message)}`
   const openChatList = baseCommunityPrivateClick
   const { isTaken, isHere } = await sendWriting(
     chatName,
-    toChat((chat) => {
+    messageSender((chat) => {
       const members = new Set([...recipients.map(({ id }) => id), chat.userID ?? ''])
       return chat.channel('messaging', { members: [...members] })
     }, message),

@@ -4,7 +4,7 @@ import { PL } from '../core/pl'
 import { colon } from '../core/texts/text'
 import { refreshForums, showNewPost } from './forum-list'
 import { largestPage } from './load-posts'
-import { type CommunityPost, forumKind, isHidden, isOwn, nameOf } from './posts'
+import { type CommunityPost, forumKind, isHidden, isOwn, titleOrText } from './posts'
 import { drawPrivateChat } from './private-chat'
 import { refreshChats } from './private-list'
 import { reopenTopic } from './topic'
@@ -36,7 +36,7 @@ function showNewPrivateMessage(cid: string, message: CommunityPost): void {
   const isAtEnd = scrollY + innerHeight > document.body.scrollHeight - 40
   drawPrivateChat()
   // Screen readers read out the sender and the text.
-  if (!isMine) say(`${message.user?.name ?? ''}${colon()} ${nameOf(message)}`)
+  if (!isMine) say(`${message.user?.name ?? ''}${colon()} ${titleOrText(message)}`)
   // Scrolls to the new message only for people who are writing or at the end of the chat.
   const isWriting = document.activeElement?.id === 'topic_message_private_reply'
   if (isMine || isWriting || isAtEnd) scrollTo(0, document.body.scrollHeight)
@@ -45,7 +45,7 @@ function showNewPrivateMessage(cid: string, message: CommunityPost): void {
 const isChatViewed = () => isViewed('community-private', 'private_topic_feed')
 
 /** Loads the open view's news after a lost connection, or when the participant was added to a chat. */
-export async function showNews(): Promise<void> {
+export async function loadMissedNews(): Promise<void> {
   refreshForums()
   refreshChats()
   if (isViewed('base-community', 'event_topic_feed')) reopenTopic()

@@ -102,7 +102,7 @@ export const isBlocked = (user_id?: string): boolean =>
   PL.community_blocked_users?.map(String).includes(esidOf(user_id)) ?? false
 
 /** Returns the title or text of a message, by which dialogs name it. */
-export const nameOf = ({ title, text }: Pick<CommunityPost, 'title' | 'text'>): string =>
+export const titleOrText = ({ title, text }: Pick<CommunityPost, 'title' | 'text'>): string =>
   title || text || plain('community_upload_attachment_label')
 
 /** The chat service also delivers deleted messages, and those under a shadow ban: the app hides both. */

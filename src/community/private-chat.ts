@@ -8,7 +8,7 @@ import { type CommunityPost, isHidden } from './posts'
 import { namesOf, others } from './private-list'
 import { timeDate } from './times'
 import { isViewed, showView } from './views'
-import { writeIn } from './writing'
+import { showMessageForm } from './writing'
 
 const pageSize = 25
 /** Without `limit` the client can't tell whether there are older messages (`hasPrev`). */
@@ -19,7 +19,7 @@ export async function viewPrivateMessage(id: string, channelName: string): Promi
   const channel = channelName.replace('messaging:', '')
   PL.community_current_topic = { id, channel }
   showView('private_topic_feed')
-  writeIn('private_topic_feed', channel)
+  showMessageForm('private_topic_feed', channel)
   const held = PL.streamChat?.activeChannels[`messaging:${channel}`]
   draw('#private_topic_title', held ? namesOf(others(held)) : '')
   draw('#private_topic_messages', loadingNotice())

@@ -1,11 +1,11 @@
 import type { MessageResponse } from 'stream-chat'
 import { PL } from '../core/pl'
-import { toChat } from './chat-step'
-import { forumKind, nameOf } from './posts'
+import { messageSender } from './chat-step'
+import { forumKind, titleOrText } from './posts'
 import { drawPrivateChat, viewPrivateMessage } from './private-chat'
 import { saySent, sendWriting } from './sending'
 import { showOwnReply } from './topic'
-import { shownWriting, written } from './writing'
+import { shownWriting, writtenMessage } from './writing'
 
 /** The button of the dialog about a refused reply only closes it: people can edit the reply in its field. */
 const stay = () => {}
@@ -13,13 +13,13 @@ const stay = () => {}
 /** Sends a reply to the open post. */
 export async function sendTopicResponse(): Promise<void> {
   const topic = PL.community_current_topic
-  const reply = written()
+  const reply = writtenMessage()
   if (!topic || !reply) return
   PL.gaTrackEvent('community', 'unique post', 'reply')
   const forum = forumKind(topic.channel) ?? 'event'
-  const send = toChat(() => PL.forums[forum]?.channel, { ...reply, parent_id: topic.id })
-  const { isTaken, isHere, message } = await sendWriting(nameOf(reply), send, stay)
-  if (isTaken) saySent(nameOf(reply))
+  const send = messageSender(() => PL.forums[forum]?.channel, { ...reply, parent_id: topic.id })
+  const { isTaken, isHere, message } = await sendWriting(titleOrText(reply), send, stay)
+  if (isTaken) saySent(titleOrText(reply))
   if (isTaken && isHere && message) await showOwnReply(message)
 }
 
@@ -27,14 +27,14 @@ export async function sendTopicResponse(): Promise<void> {
 export async function sendPrivateResponse(): Promise<void> {
   // The field holds the open post or private chat.
   const chat = PL.community_current_topic
-  const reply = written()
+  const reply = writtenMessage()
   if (!chat || !reply) return
   const { isTaken, isHere, message } = await sendWriting(
-    nameOf(reply),
-    toChat((service) => service.channel('messaging', chat.channel), reply),
+    titleOrText(reply),
+    messageSender((service) => service.channel('messaging', chat.channel), reply),
     stay,
   )
-  if (isTaken) saySent(nameOf(reply))
+  if (isTaken) saySent(titleOrText(reply))
   if (!isTaken || !isHere) return
   // The message can be sent before the chat's other messages are loaded.
   if (!PL.currentPrivateChannel) return viewPrivateMessage(chat.id, chat.channel)

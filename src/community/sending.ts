@@ -3,14 +3,14 @@ import { createOLMbox } from '../core/dialogs/dialogs'
 import { check, type Rule } from '../core/parts/forms'
 import { say } from '../core/parts/say'
 import { tellPlatform } from '../core/server/request'
-import { type Answer, about, save, tellOf } from '../core/server/save'
+import { type Answer, about, save, tellAbout } from '../core/server/save'
 import { labelFor, text } from '../core/texts/text'
 import { isVisible } from '../core/visible'
 import type { ChatReply } from './chat-step'
 import { baseCommunityAllForumsClick } from './forum-list'
 import { type CommunityPost, esidOf } from './posts'
 import { accessCommunity } from './status'
-import { endWriting, shownWriting, written } from './writing'
+import { endWriting, shownWriting, writtenMessage } from './writing'
 
 /** Checks a form of the community and shows its errors in one dialog. */
 export const checkMessage = (rules: Rule[]): boolean =>
@@ -27,7 +27,7 @@ export async function sendWriting(
 ): Promise<{ isTaken: boolean; isHere: boolean; message?: CommunityPost }> {
   const writing = shownWriting()
   // The chat service takes text that begins with "/" for a command, and doesn't send it.
-  const isCommand = written()?.text.startsWith('/')
+  const isCommand = writtenMessage()?.text.startsWith('/')
   const isShown = () => Boolean(writing && isVisible(writing.form))
   let answer: ReturnType<typeof send> | undefined
   const { isTaken, isHere, reply } = await save({
@@ -35,9 +35,9 @@ export async function sendWriting(
     from: writing?.form,
     send: () => (answer = send()),
     tell(reply) {
-      if (isCommand) tellOf(name, text('community_message_command'))
+      if (isCommand) tellAbout(name, text('community_message_command'))
       else if (reply?.data) tellBlocked(name, reply.data, isShown() ? goBack : undefined)
-      else tellOf(name, text('cannot_post_message'))
+      else tellAbout(name, text('cannot_post_message'))
     },
   })
   const isStillHere = isHere && isShown()

@@ -6,7 +6,7 @@ import { age, attachments, author, likes } from './message'
 import { type CommunityPost, forumKind, isHidden, type Topic } from './posts'
 import { timeAgo } from './times'
 import { isViewed, showView } from './views'
-import { writeIn } from './writing'
+import { showMessageForm } from './writing'
 
 /** The most replies that the chat service returns for one request. */
 const mostReplies = 300
@@ -21,7 +21,7 @@ export async function viewEventTopic(id: string, channel: string, scroll?: 'max'
   // Draws the known replies first, because loading them again may fail.
   if (topic === open) drawTopic(topic, scroll)
   else {
-    writeIn('event_topic_feed', id)
+    showMessageForm('event_topic_feed', id)
     const posts = Object.values(PL.forums).flatMap((forum) => forum.posts)
     draw('#event_topic_title', posts.find((post) => post.id === id)?.title ?? '')
     draw('#event_topic_messages', '')

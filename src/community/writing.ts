@@ -35,10 +35,10 @@ const keptIn = (view: string) =>
   [...writings].filter((one) => one.view === view && one.whose === registrationHere())
 
 /** Shows the form for a message in `view`: with the unsent message about the same thing, if there is one. */
-export function writeIn(
+export function showMessageForm(
   view: string,
   about = '',
-  showEmptyForm = (): unknown => writeIn(view, about),
+  showEmptyForm = (): unknown => showMessageForm(view, about),
 ): Writing {
   const shown = find(`#${view} form`) as HTMLElement
   const blank = blankForms.get(view) ?? shown.cloneNode(true)
@@ -89,7 +89,7 @@ export const lastBegun = (view: string): Writing | undefined =>
   keptIn(view).findLast((one) => !one.form.inert && isBegun(one))
 
 /** Returns the content of the visible message; `undefined` if it is empty. */
-export function written() {
+export function writtenMessage() {
   const { form, files = [] } = shownWriting() ?? {}
   const text = form?.querySelector('textarea')?.value.trim() ?? ''
   // `flagged` becomes true when somebody reports the message as offensive.

@@ -69,7 +69,7 @@ export function drawEach<One>(
 }
 
 /** Draws a dash in place of the figures of a card that couldn't be loaded. */
-export function drawMissing(card: string): void {
+export function drawDashes(card: string): void {
   draw(`${card} .awaited:empty`, '–')
 }
 

@@ -8,7 +8,7 @@ const file = 'begun.json'
  * Takes a picture, and stores its purpose on the device until then: Android may end the app behind the camera to
  * free memory, and delivers the picture after the next start.
  */
-export async function whileAway<Picture>(
+export async function takeWithPurpose<Picture>(
   purpose: object,
   take: () => Promise<Picture>,
 ): Promise<Picture> {
@@ -23,7 +23,7 @@ export async function whileAway<Picture>(
 export const forgetPurpose = (): Promise<void> => files.remove(file)
 
 /** Returns the delivered picture and its purpose, once, and only to the person who has taken it. */
-export async function takeUp<Purpose>(): Promise<
+export async function takeRestoredPicture<Purpose>(): Promise<
   { picture: string; purpose: Purpose } | undefined
 > {
   const picture = camera.restored

@@ -5,7 +5,7 @@ import { isVisible, upperEdge } from './visible'
  * Keeps the visible text in place while something above it changes. Only WebKit needs this: it lacks
  * `overflow-anchor`.
  */
-export function keepSteady(): void {
+export function keepTextInPlace(): void {
   if (CSS.supports('overflow-anchor: auto')) return
   /** The first visible element, and its parents, by which the position is kept if the element is drawn anew. */
   let noted: { part: Element; top: number }[] = []

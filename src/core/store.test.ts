@@ -31,11 +31,11 @@ test('a value that the device can’t store is kept as long as the app runs', ()
   expect(getLocalStorageObj('event')).toBe('stored after')
 })
 
-test.each([
-  ['a list', [], [1], ['a text', '7', '{}', 'null']],
-  ['a record', {}, { one: 1 }, ['a text', '7', '[]', 'true']],
-])('a value that should be %s is ignored if it is anything else', (_, like, kept, others) => {
-  const value = stored<unknown>('kept', 'device', like)
+test.each<['list' | 'record', unknown, string[]]>([
+  ['list', [1], ['a text', '7', '{}', 'null']],
+  ['record', { one: 1 }, ['a text', '7', '[]', 'true']],
+])('a value that should be a %s is ignored if it is anything else', (kind, kept, others) => {
+  const value = stored<unknown>('kept', 'device', kind)
   value.keep(kept)
   expect(value.read()).toEqual(kept)
   for (const other of others) {

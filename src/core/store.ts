@@ -37,17 +37,21 @@ const owners = {
 }
 
 /**
- * A stored value that belongs to the current edition, person or registration. `like` is an example of a list or
- * record: a stored value of another type counts as missing.
+ * A stored value that belongs to the current edition, person or registration. With a `kind`, any other stored value
+ * counts as missing.
  */
-export const stored = <Value>(name: string, owner: keyof typeof owners, like?: Value) => ({
+export const stored = <Value>(
+  name: string,
+  owner: keyof typeof owners,
+  kind?: 'list' | 'record',
+) => ({
   read(): Value | undefined {
     const value = getLocalStorageObj(name + owners[owner]())
-    return like === undefined || isAlike(value, like) ? value : undefined
+    return !kind || kindOf(value) === kind ? value : undefined
   },
   /** Stores the value; returns whether that worked. */
   keep: (value: Value): boolean => setLocalStorageObj(name + owners[owner](), value),
 })
 
-const isAlike = (value: unknown, like: unknown) =>
-  value instanceof Object && Array.isArray(value) === Array.isArray(like)
+const kindOf = (value: unknown) =>
+  Array.isArray(value) ? 'list' : value instanceof Object ? 'record' : undefined

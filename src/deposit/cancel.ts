@@ -1,7 +1,7 @@
 import { createOLMboxWarning } from '../core/dialogs/dialogs'
 import { text } from '../core/texts/text'
 import { endDeposit } from './course'
-import { report, staff } from './report'
+import { report, staffCategory } from './report'
 
 const action = 'review deposit'
 
@@ -16,7 +16,7 @@ export function askToCancel(): void {
         text: text('mobile_check_deposit_rd_cancel_popup_continue'),
         onclick: () =>
           report(
-            [staff, action, 'cancel lightbox continue working'],
+            [staffCategory, action, 'cancel lightbox continue working'],
             'review cancel continue check deposit',
           ),
       },
@@ -24,7 +24,7 @@ export function askToCancel(): void {
         text: text('mobile_check_deposit_rd_cancel_popup_cancel'),
         onclick: () => {
           report(
-            [staff, action, 'cancel lightbox cancel deposit'],
+            [staffCategory, action, 'cancel lightbox cancel deposit'],
             'review cancel confirm check deposit',
           )
           endDeposit()

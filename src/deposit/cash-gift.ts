@@ -6,12 +6,12 @@ import { isEmail, rule } from '../core/parts/forms'
 import { foreignLetters, takePlainLetters } from '../core/parts/plain-letters'
 import { PL } from '../core/pl'
 import { address, type ServerReply, succeeded } from '../core/server/request'
-import { save, tellOf, toPlatform } from '../core/server/save'
+import { save, tellAbout, toPlatform } from '../core/server/save'
 import { exactMoneyText, typedAmount } from '../core/texts/money'
 import { text } from '../core/texts/text'
 import markup from './cash-gift.html?raw'
 import { giftArrives, noteGifts } from './listed-gifts'
-import { reportPressed } from './pressed'
+import { reportUnlessEnter } from './pressed'
 import { firstProblem, type RuleGroup } from './rule-groups'
 
 const report = (label: string) => PL.gaTrackEvent('mobile fundraise', 'enter donations cash', label)
@@ -110,7 +110,7 @@ type Recorded = ServerReply & { recorded?: CashGift }
 
 export async function submitCashGift(): Promise<void> {
   // Analytics counts taps on the button, but not Enter in a field.
-  reportPressed(() => report('submit cash'))
+  reportUnlessEnter(() => report('submit cash'))
   const typed = typedGift()
   if (firstProblem(rules(typed))) return
   const gift = { ...typed, amount: typedAmount(typed.amount) ?? '' }
@@ -134,7 +134,7 @@ export async function submitCashGift(): Promise<void> {
   emptyForm(cashGiftPage.id)
   // People who have left the page get a message instead.
   if (isHere) showRecorded({ ...gift, ...reply?.recorded, amount })
-  else tellOf(name, '', { title: 'mobile_general_cash_donation_complete_title' })
+  else tellAbout(name, '', { title: 'mobile_general_cash_donation_complete_title' })
 }
 
 export const cashGiftComplete: Page = {

@@ -7,7 +7,7 @@ import { creditName } from './credit'
 import { deposit } from './deposit'
 import { depositPage } from './deposit-pages'
 import { checkTable, drawCredit } from './list'
-import { report, reportCheck, staffNbsp } from './report'
+import { report, reportCheck, staffCategoryNbsp } from './report'
 import { isEps } from './vendor-session'
 
 /** The top of each page that confirms a deposit. */
@@ -44,7 +44,7 @@ export const completePage = depositPage({
 export function finishStaffDeposit(): void {
   // `report` gets the event of staff, then that of participants.
   report(
-    [staffNbsp, 'deposit complete', 'done button'],
+    [staffCategoryNbsp, 'deposit complete', 'done button'],
     'complete return to app button check deposit',
   )
   endDeposit()

@@ -4,7 +4,7 @@ import { bare, plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import type { Donor } from './deposit'
 import { ignoreEnter } from './pressed'
-import { report, staff } from './report'
+import { report, staffCategory } from './report'
 
 export type DonorField = {
   id: string
@@ -73,7 +73,7 @@ export function clearButton(name?: string): Content {
     if (!name) return
     // Staff and participants have analytics events of their own.
     const event = `capture remove ${name}`
-    report([staff, 'review donation capture', event], `${event} check deposit`)
+    report([staffCategory, 'review donation capture', event], `${event} check deposit`)
   }
   return html`<button type="button" class="icon-button" aria-label=${plain('check_deposit_clear')}
     @click=${clear}><i class="icon-x"></i></button>`

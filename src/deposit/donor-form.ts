@@ -8,7 +8,7 @@ import { creditName, credits } from './credit'
 import { type Check, type Donor, deposit, isListed, isStaff } from './deposit'
 import { clearButton, type DonorField, donorField, plainCity, plainName } from './donor-field'
 import { donorIds, markProblems, nameLimits } from './donor-rules'
-import { report, staffNbsp } from './report'
+import { report, staffCategoryNbsp } from './report'
 
 const action = 'review donation capture'
 
@@ -76,7 +76,7 @@ export function donorForm(check: Check): Content {
     ${field('billing_email')}
     ${anonymousSwitch('anonymous_toggle', (event) =>
       report(
-        [staffNbsp, action, event.replace('donor', entity)],
+        [staffCategoryNbsp, action, event.replace('donor', entity)],
         `${event.replace('donor', entity)} check deposit`,
       ),
     )}
@@ -169,5 +169,5 @@ function reportChange({ target }: Event): void {
   const { name } = (target as HTMLElement).dataset
   if (!name) return
   const event = `capture edit ${name}`
-  report([staffNbsp, action, event], `${event} check deposit`)
+  report([staffCategoryNbsp, action, event], `${event} check deposit`)
 }

@@ -13,12 +13,12 @@ import { type DonorSearchHit, fullName, nameOfCredit } from './credit'
 import { deposit } from './deposit'
 import { isChoosing } from './deposit-pages'
 import markup from './find-donor.html?raw'
-import { ignoreEnter, reportPressed } from './pressed'
-import { staffNbsp } from './report'
+import { ignoreEnter, reportUnlessEnter } from './pressed'
+import { staffCategoryNbsp } from './report'
 import { searchPlace, staffSearch } from './search'
 
 /** Reports in the analytics category of staff, whose space is a non-breaking one on this page. */
-const report = (label: string) => PL.gaTrackEvent(staffNbsp, 'find donor', label)
+const report = (label: string) => PL.gaTrackEvent(staffCategoryNbsp, 'find donor', label)
 
 const donors = staffSearch<DonorSearchHit>({
   table: 'mobile_check_deposit_admin_find_donor_table',
@@ -68,14 +68,14 @@ const { tabBar, tabTaps } = tabSet({
     id: 'check_deposit_find_donor_by_id_tab',
     label: 'mobile_check_deposit_admin_find_donor_menu_cons_id',
     panel: '#check_deposit_donor_by_id',
-    report: [staffNbsp, 'find donor', 'donor search by cons id'],
+    report: [staffCategoryNbsp, 'find donor', 'donor search by cons id'],
   },
   checkDepositAdminFindDonorMenuNameClick: {
     bar,
     id: 'check_deposit_find_donor_by_name_tab',
     label: 'mobile_check_deposit_admin_find_donor_menu_name',
     panel: '#check_deposit_donor_by_name',
-    report: [staffNbsp, 'find donor', 'donor search by name'],
+    report: [staffCategoryNbsp, 'find donor', 'donor search by name'],
   },
 })
 export const donorTabs = tabTaps
@@ -152,7 +152,7 @@ const missing = (name: string, message: TextKey) => rule(field(name), typed(name
 
 export async function searchDonorConsId(): Promise<void> {
   // Analytics counts presses of the buttons, but not Enter in a field.
-  reportPressed(() => report('donor search cons id button'))
+  reportUnlessEnter(() => report('donor search cons id button'))
   const isComplete = checkForm(
     [missing('cons_id', 'mobile_check_deposit_admin_find_donor_cons_id_missing')],
     { title: 'notice' },
@@ -162,7 +162,7 @@ export async function searchDonorConsId(): Promise<void> {
 }
 
 export async function searchDonor(): Promise<void> {
-  reportPressed(() => report('donor search button'))
+  reportUnlessEnter(() => report('donor search button'))
   const names = [
     missing('first_name', 'mobile_check_deposit_admin_find_donor_name'),
     missing('last_name', 'mobile_check_deposit_admin_find_donor_name'),

@@ -13,13 +13,14 @@ import { deposit, isStaff, noCredit } from './deposit'
 import { openDeposit } from './deposit-pages'
 import { goOnWithCredit } from './find-donor'
 import { loadCheckHelpContent } from './help'
-import { reportPressed } from './pressed'
-import { staff, staffNbsp } from './report'
+import { reportUnlessEnter } from './pressed'
+import { staffCategory, staffCategoryNbsp } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
 
 /** Staff have two analytics categories, which differ only by a non-breaking space; each event keeps its own. */
-const report = (label: string, category = staffNbsp) => PL.gaTrackEvent(category, 'home', label)
+const report = (label: string, category = staffCategoryNbsp) =>
+  PL.gaTrackEvent(category, 'home', label)
 
 const events = staffSearch<EventSearchHit>({
   table: 'mobile_check_deposit_admin_find_event_table_1',
@@ -43,7 +44,7 @@ const events = staffSearch<EventSearchHit>({
   },
   chooseLabel: 'staff_select_event',
   choose(event) {
-    report('event action arrow', staff)
+    report('event action arrow', staffCategory)
     deposit().credit = { ...noCredit(), event }
     PL.changePage('#check-deposit-admin-find-participant')
   },
@@ -63,7 +64,7 @@ const donationForms = staffSearch<DonationFormHit>({
   chooseLabel: 'staff_select_form',
   choose(form) {
     // Analytics has the same label for donation forms as for events.
-    report('event action arrow', staff)
+    report('event action arrow', staffCategory)
     deposit().credit = { ...noCredit(), form }
     goOnWithCredit()
   },
@@ -150,7 +151,7 @@ export function chooseCreditKind(kind: typeof sought): void {
 }
 
 export function searchForCredit(): void {
-  reportPressed(() => report('event name search button'))
+  reportUnlessEnter(() => report('event name search button'))
   const field = '#check_deposit_find_event_name'
   const name = fieldValue(field)
   const message = 'mobile_check_deposit_admin_find_event_missing'

@@ -14,12 +14,12 @@ import {
 import { deposit } from './deposit'
 import { isChoosing } from './deposit-pages'
 import { goOnWithCredit } from './find-donor'
-import { reportPressed } from './pressed'
-import { staffNbsp } from './report'
+import { reportUnlessEnter } from './pressed'
+import { staffCategoryNbsp } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
 
-const report = (label: string) => PL.gaTrackEvent(staffNbsp, 'donation credit', label)
+const report = (label: string) => PL.gaTrackEvent(staffCategoryNbsp, 'donation credit', label)
 
 const participants = staffSearch<ParticipantSearchHit>({
   table: 'mobile_check_deposit_admin_find_participant_part_table',
@@ -170,7 +170,7 @@ const typed = (id: string) => fieldValue(`#${id}`)
 
 /** Searches for participants. A search by Enter isn't reported as a tap on the button. */
 export function searchPart(): void {
-  reportPressed(() => report('participant search button'))
+  reportUnlessEnter(() => report('participant search button'))
   const names = { first_name: typed(firstName), last_name: typed(lastName) }
   const isEmpty = !names.first_name && !names.last_name
   const tooShort = (id: string) =>
@@ -194,7 +194,7 @@ export function searchPart(): void {
 }
 
 export function searchTeam(): void {
-  reportPressed(() => report('team search button'))
+  reportUnlessEnter(() => report('team search button'))
   const team_name = typed(teamName)
   const missing = 'mobile_check_deposit_admin_find_event_missing'
   if (!checkForm([rule(`#${teamName}`, team_name === '', missing)], { title: 'notice' })) {

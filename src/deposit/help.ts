@@ -7,7 +7,7 @@ import { PL } from '../core/pl'
 import { exchange, fresh } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
 import { hasBegun } from './deposit-pages'
-import { report, staff } from './report'
+import { report, staffCategory } from './report'
 
 /** The title of a page, with a button that opens the help. */
 export const titleWithHelp = (title: string, subtitle: string): string => `
@@ -63,11 +63,11 @@ async function read(page: string): Promise<string | undefined> {
 /** The analytics events for the help button of each page, for staff and for participants. */
 const reports: Record<string, Parameters<typeof report>> = {
   'check-deposit-scan': [
-    [staff, 'enter donations check', 'check deposit help icon'],
+    [staffCategory, 'enter donations check', 'check deposit help icon'],
     'scan deposit help',
   ],
   'check-deposit-review': [
-    [staff, 'review donation capture', 'capture help icon'],
+    [staffCategory, 'review donation capture', 'capture help icon'],
     'capture deposit help',
   ],
   // On this page staff are counted among the participants.

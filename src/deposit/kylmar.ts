@@ -2,7 +2,7 @@ import { type Content, draw, fieldValue, html, nothing } from '../core/drawing'
 import { whileOpen } from '../core/pages'
 import { block, type Rule, rule } from '../core/parts/forms'
 import { foreignLetters } from '../core/parts/plain-letters'
-import { isVoid } from '../core/server/request'
+import { isUnsentOrDropped } from '../core/server/request'
 import { exactFigure } from '../core/texts/money'
 import { text } from '../core/texts/text'
 import { askForAmount } from './amounts'
@@ -19,7 +19,7 @@ import { anonymousSwitch, keepDonor, scanningIssue } from './donor-form'
 import { titleWithHelp } from './help'
 import { giftArrives } from './listed-gifts'
 import { showPosted } from './posting'
-import { reportPressed } from './pressed'
+import { reportUnlessEnter } from './pressed'
 import { reportCheck } from './report'
 import { firstProblem, type RuleGroup } from './rule-groups'
 import { toVendor } from './vendor-session'
@@ -52,7 +52,7 @@ export async function openKylmarReview(): Promise<void> {
   const outcome = await readPayer()
   unblock()
   // After a failure, too, the review opens: people then type the name themselves.
-  if (!isVoid(outcome) && isOpen()) showDeposit(kylmarReview.id)
+  if (!isUnsentOrDropped(outcome) && isOpen()) showDeposit(kylmarReview.id)
 }
 
 const drawCheck = () =>
@@ -143,7 +143,7 @@ function nameRules(): RuleGroup[] {
 }
 
 export async function submitKylmarReview(): Promise<void> {
-  reportPressed(() => reportCheck('capture donor next button check deposit'))
+  reportUnlessEnter(() => reportCheck('capture donor next button check deposit'))
   if (firstProblem(nameRules())) return
 
   const { check, credit } = deposit()

@@ -7,7 +7,7 @@ import { nameOfCredit } from './credit'
 import { type Check, checkName, deposit, donorOf, newCheck } from './deposit'
 import { depositPage, showDeposit } from './deposit-pages'
 import { postChecks } from './posting'
-import { report, reportCheck, staffNbsp } from './report'
+import { report, reportCheck, staffCategoryNbsp } from './report'
 import { isEps } from './vendor-session'
 
 /** The action of this page's analytics events. `staffNbsp`, with a non-breaking space, is their category. */
@@ -82,16 +82,16 @@ export function depositAnother(): void {
 
 /** Reports a tap of staff also in the category of participants, because analytics reports go by both. */
 function reportTwice(staffLabel: string, label: string): void {
-  PL.gaTrackEvent(staffNbsp, action, staffLabel)
+  PL.gaTrackEvent(staffCategoryNbsp, action, staffLabel)
   reportCheck(label)
 }
 
 export function submitDeposits(): Promise<void> {
-  PL.gaTrackEvent(staffNbsp, action, 'submit check deposit button')
+  PL.gaTrackEvent(staffCategoryNbsp, action, 'submit check deposit button')
   return postChecks()
 }
 
 export function cancelDeposits(): void {
-  report([staffNbsp, action, 'cancel check deposit button'], 'review cancel check deposit')
+  report([staffCategoryNbsp, action, 'cancel check deposit button'], 'review cancel check deposit')
   askToCancel()
 }

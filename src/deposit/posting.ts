@@ -1,7 +1,7 @@
 import { subSource } from '../core/links/source'
 import type { PageName } from '../core/page-names'
 import type { FormValues } from '../core/server/request'
-import { tellOf } from '../core/server/save'
+import { tellAbout } from '../core/server/save'
 import { colon, text } from '../core/texts/text'
 import { takeStep } from './course'
 import { nameOfCredit } from './credit'
@@ -96,5 +96,5 @@ export function showPosted(page: PageName, name: string): void {
   if (isAtDeposit()) return
   const done = 'mobile_check_deposit_confirmation'
   const words = [text(`${done}_subtitle`), ' ', text(`${done}_void`)]
-  tellOf(name, words, { title: `${done}_title` })
+  tellAbout(name, words, { title: `${done}_title` })
 }

@@ -10,7 +10,7 @@ document.addEventListener(
 )
 
 /** Reports a tap on a button, but not Enter in a field. */
-export function reportPressed(report: () => void): void {
+export function reportUnlessEnter(report: () => void): void {
   if (!isByKey) report()
 }
 

@@ -5,8 +5,8 @@ import { isStaff } from './deposit'
  * The analytics category of staff, with a non-breaking space and with a usual one. Analytics counts the two
  * separately, so each event keeps its own.
  */
-export const staffNbsp = 'admin\u00a0check'
-export const staff = 'admin check'
+export const staffCategoryNbsp = 'admin\u00a0check'
+export const staffCategory = 'admin check'
 
 type Event = [category: string, action: string, label: string]
 

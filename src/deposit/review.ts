@@ -8,7 +8,7 @@ import { depositPage, showDeposit } from './deposit-pages'
 import { donorForm } from './donor-form'
 import { markProblems, reviewedDonor } from './donor-rules'
 import { titleWithHelp } from './help'
-import { report, staffNbsp } from './report'
+import { report, staffCategoryNbsp } from './report'
 import { isEps } from './vendor-session'
 
 /** The page on which people correct the donor and amount that were read off the check. */
@@ -55,7 +55,7 @@ export function changeReviewedAmount(): void {
   report(
     [
       // Analytics knows this event by a category with a non-breaking space.
-      staffNbsp,
+      staffCategoryNbsp,
       'review donation capture',
       `capture edit ${isCompany ? 'company ' : ''}donation amount`,
     ],

@@ -12,7 +12,7 @@ import { depositPage, showDeposit } from './deposit-pages'
 import { takeReading } from './findings'
 import { openKylmarReview } from './kylmar'
 import { askToDelete } from './removal'
-import { report, staff, staffNbsp } from './report'
+import { report, staffCategory, staffCategoryNbsp } from './report'
 import markup from './scan.html?raw'
 import { addCheck } from './vendor-session'
 
@@ -63,7 +63,7 @@ const amountInput = () =>
 
 function reportAmountTap(): void {
   const label = 'scan enter amount check deposit'
-  report([staff, action, label], label)
+  report([staffCategory, action, label], label)
 }
 
 /** Marks the photographed sides, and shows the button "Next" once there are both. */
@@ -94,7 +94,7 @@ export const checkDepositScanBack = (): Promise<void> => scan('back')
 
 async function scan(side: 'front' | 'back'): Promise<void> {
   const event = `scan ${side} check deposit`
-  report([staff, action, event], event)
+  report([staffCategory, action, event], event)
   await captureSide(side)
   showScanned()
   // With both pictures only the amount is missing, so its field gets the focus.
@@ -107,10 +107,11 @@ export function chooseDonorEntity(isCompany: boolean): void {
   deposit().check.isCompany = isCompany
   showScanned()
   // The labels of participants speak of teams and pages instead; analytics reports go by these labels.
-  if (isCompany) report([staffNbsp, action, 'scan company check deposit'], 'capture credit my team')
+  if (isCompany)
+    report([staffCategoryNbsp, action, 'scan company check deposit'], 'capture credit my team')
   else {
     report(
-      [staffNbsp, action, 'scan individual check deposit'],
+      [staffCategoryNbsp, action, 'scan individual check deposit'],
       'capture credit my participant page',
     )
   }
@@ -119,12 +120,15 @@ export function chooseDonorEntity(isCompany: boolean): void {
 export async function sendScanned(): Promise<void> {
   const { check, checks } = deposit()
   if (!check.front || !check.back) return
-  report([staffNbsp, action, 'scan next button check deposit'], 'scan next button check deposit')
+  report(
+    [staffCategoryNbsp, action, 'scan next button check deposit'],
+    'scan next button check deposit',
+  )
   const amount = acceptedAmount(
     '#check_deposit_scan_amount_field',
     check.amount,
     'mobile_check_deposit_scan_invalid_amount_prompt',
-    () => report([staffNbsp, action, 'enter amount error']),
+    () => report([staffCategoryNbsp, action, 'enter amount error']),
   )
   if (!amount) return
   check.amount = amount
@@ -145,7 +149,10 @@ export async function sendScanned(): Promise<void> {
  * the former session is left open.
  */
 export function leaveScanForSearch(): void {
-  report([staff, action, 'scan back button check deposit'], 'scan back button check deposit')
+  report(
+    [staffCategory, action, 'scan back button check deposit'],
+    'scan back button check deposit',
+  )
   giveUpCheck(() => {
     Object.assign(deposit(), { page: undefined, check: newCheck(), session: { added: 0 } })
     turnBack()
@@ -155,10 +162,13 @@ export function leaveScanForSearch(): void {
 /** Gives up this check; staff return to their list if it has others, and else the whole deposit ends. */
 export function cancelScan(): void {
   if (hasOtherChecks()) {
-    PL.gaTrackEvent(staff, action, 'scan cancel button review deposits')
+    PL.gaTrackEvent(staffCategory, action, 'scan cancel button review deposits')
     deposit().check = newCheck()
     return showDeposit('check-deposit-review-deposits')
   }
-  report([staff, action, 'scan cancel button returns home'], 'scan cancel button check deposit')
+  report(
+    [staffCategory, action, 'scan cancel button returns home'],
+    'scan cancel button check deposit',
+  )
   endDeposit()
 }

@@ -12,7 +12,7 @@ import {
 import { labelFor, text } from '../core/texts/text'
 import { later } from '../core/time'
 import type { TextKey } from '../strings'
-import { staffNbsp } from './report'
+import { staffCategoryNbsp } from './report'
 
 type Lines = (string | null | undefined)[]
 
@@ -92,7 +92,7 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
       if (LimitedSql) tellCutShort()
       return show()
     }
-    PL.gaTrackEvent(staffNbsp, ...search.report)
+    PL.gaTrackEvent(staffCategoryNbsp, ...search.report)
     draw(place, emptyNotice('search', search.nothingFound))
   }
 
@@ -160,7 +160,7 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
   function showDetails(hit: Hit): void {
     const { held, report } = search
     if (!held) return
-    PL.gaTrackEvent(staffNbsp, report[0], held.event)
+    PL.gaTrackEvent(staffCategoryNbsp, report[0], held.event)
     const lines = held.lines(hit).filter((line) => line !== undefined && line !== null)
     const message = lines.map((line) => html`${line}<br />`)
     createOLMboxDetailsPopUps({ title: text(held.title), message })

@@ -4,9 +4,9 @@ import { deposit, isListed } from './deposit'
 import { donorRules } from './donor-rules'
 import { takeReading, updateCheckDeposit } from './findings'
 import { keepReviewed } from './posting'
-import { reportPressed } from './pressed'
+import { reportUnlessEnter } from './pressed'
 import { askToDelete } from './removal'
-import { report, staff, staffNbsp } from './report'
+import { report, staffCategory, staffCategoryNbsp } from './report'
 import { firstProblem } from './rule-groups'
 import { isEps } from './vendor-session'
 
@@ -17,16 +17,17 @@ const entity = () => (deposit().check.isCompany ? 'company' : 'donor')
 
 export function submitReview(): Promise<void> {
   // Analytics counts presses of the button, but not Enter in a field.
-  reportPressed(() => {
+  reportUnlessEnter(() => {
     const event = `capture ${entity()} next button`
-    if (isListed(deposit().check)) report([staffNbsp, action, 'capture save changes button'])
-    else report([staffNbsp, action, event], `${event} check deposit`)
+    if (isListed(deposit().check))
+      report([staffCategoryNbsp, action, 'capture save changes button'])
+    else report([staffCategoryNbsp, action, event], `${event} check deposit`)
   })
   return saveReview('check-deposit-review-deposits')
 }
 
 export function submitReviewForAnother(): Promise<void> {
-  report([staffNbsp, action, `capture ${entity()} enter another check button`])
+  report([staffCategoryNbsp, action, `capture ${entity()} enter another check button`])
   return saveReview('check-deposit-scan')
 }
 
@@ -37,7 +38,7 @@ async function saveReview(next: PageName): Promise<void> {
   // After a double tap the first tap has already led to the next check, which has no donor yet.
   if (!check.donor) return
   const problem = firstProblem(donorRules(check))
-  if (problem) return problem.event ? report([staff, action, problem.event]) : undefined
+  if (problem) return problem.event ? report([staffCategory, action, problem.event]) : undefined
   // With the vendor "eps" the amount can't be changed on this page.
   if (isEps() || Number(amount) === Number(reading?.amount)) return keepReviewed(next)
   const reply = await updateCheckDeposit()
@@ -45,7 +46,7 @@ async function saveReview(next: PageName): Promise<void> {
 }
 
 export function deleteReviewedCheck(): void {
-  report([staffNbsp, action, 'capture delete check button'])
+  report([staffCategoryNbsp, action, 'capture delete check button'])
   askToDelete()
 }
 
@@ -53,7 +54,7 @@ export function cancelReview(): void {
   const event = `capture ${entity()} cancel button`
   // For staff only the event of a company's check has the longer label: analytics reports go by it.
   report(
-    [staffNbsp, action, deposit().check.isCompany ? `${event} check deposit` : event],
+    [staffCategoryNbsp, action, deposit().check.isCompany ? `${event} check deposit` : event],
     `${event} check deposit`,
   )
   askToCancel()

@@ -101,7 +101,7 @@ function matches(): VolunteerParticipant[] {
 }
 
 /** Takes over a newly loaded list. If the page is closed, it will open without a search, sorted by name. */
-export function showNewList(): void {
+export function takeNewList(): void {
   if (currentPage() === findParticipant.id) return takeNewRows()
   PL.adminCheckinSortType = 'name'
   PL.adminCheckinSortDir = true

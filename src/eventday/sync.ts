@@ -7,7 +7,7 @@ import { address, fetchReply, type ServerReply, succeeded } from '../core/server
 import { type Answer, inTurn } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { within } from '../core/time'
-import { showNewList } from './find-participant'
+import { takeNewList } from './find-participant'
 import {
   areUnsentStored,
   isCheckedIn,
@@ -45,7 +45,7 @@ async function sendAndLoad(period: AbortSignal): Promise<boolean> {
   const list = succeeded(reply) && Array.isArray(reply?.data) ? reply.data : undefined
   if (list) {
     takeList(list)
-    showNewList()
+    takeNewList()
     // After a refusal a missing list counts as loaded, but empty.
   } else if (reply) PL.admin_checkin_participants ??= []
   if (list || sent.length > 0) await writeFile()

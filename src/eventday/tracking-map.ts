@@ -8,7 +8,13 @@ import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { showFailure } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
-import { address, fetchReply, isVoid, type ServerReply, succeeded } from '../core/server/request'
+import {
+  address,
+  fetchReply,
+  isUnsentOrDropped,
+  type ServerReply,
+  succeeded,
+} from '../core/server/request'
 import { localDate } from '../core/texts/dates'
 import { withSign } from '../core/texts/money'
 import { localFigure } from '../core/texts/numbers'
@@ -64,7 +70,7 @@ export async function trackParticipant(): Promise<void> {
   const { outcome, reply } = await showLoaderUntil(
     fetchReply<Reply>(address('trackParticipant'), options),
   )
-  if (isVoid(outcome) || !isOpen()) return
+  if (isUnsentOrDropped(outcome) || !isOpen()) return
   if (!reply) return showFailure()
   // The platform calls a wrong code a success, too, so `status` decides.
   const { status = '', data } = reply

@@ -8,7 +8,7 @@ import { say } from '../core/parts/say'
 import { PL } from '../core/pl'
 import { reasonOf } from '../core/server/refusal'
 import { address, type ServerReply } from '../core/server/request'
-import { inTurn, saveFromDialog, tellOf, toPlatform } from '../core/server/save'
+import { inTurn, saveFromDialog, tellAbout, toPlatform } from '../core/server/save'
 import { moneyText, typedAmount } from '../core/texts/money'
 import { colon, plain, text } from '../core/texts/text'
 import { later } from '../core/time'
@@ -127,7 +127,8 @@ async function sendGoal(dialog: HTMLDialogElement, goal: Goal, amount: string): 
   const { outcome } = await saveFromDialog(dialog, {
     name,
     send: inTurn(goal.endpoint, call),
-    tell: (reply) => tellOf(name, refusal(reply), { goOn: () => find(`#${goal.field}`)?.focus() }),
+    tell: (reply) =>
+      tellAbout(name, refusal(reply), { goOn: () => find(`#${goal.field}`)?.focus() }),
   })
   // Without an answer only the platform knows the goal.
   if (outcome === 'unanswered') goal.reload()

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { draw, drawMissing, find, html, show, showIf } from '../core/drawing'
+import { draw, drawDashes, find, html, show, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { retryPage } from '../core/edition/load'
 import { fillBars } from '../core/parts/progress-bar'
@@ -68,7 +68,7 @@ export async function getFundraisingProgress(): Promise<Outcome> {
 
 /** Shows "Retry" on the card instead of a dialog; it opens the page again. */
 function offerRetry(): void {
-  drawMissing('.hero')
+  drawDashes('.hero')
   draw(
     '#progress_bar_percentage',
     html`<button class="btn small" @click=${retryPage}>${text('retry_text')}</button>`,

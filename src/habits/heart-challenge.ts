@@ -1,6 +1,6 @@
 import { type Content, draw, fieldValue, find, html, show, showIf } from '../core/drawing'
 import type { Card } from '../core/pl'
-import { tellOf } from '../core/server/save'
+import { tellAbout } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { askForDays, chooseChallenge, countToday, type DailyChallengeReply } from './daily-reply'
 
@@ -73,7 +73,7 @@ export async function updateZEVUNDChallenge(): Promise<void> {
   const call = { type: 'GET', dataType: 'json' } as const
   const { outcome } = await chooseChallenge(card, name, challenge_number, call)
   if (outcome !== 'taken') return
-  tellOf(name, text('daily_heart_challenge_message'), {
+  tellAbout(name, text('daily_heart_challenge_message'), {
     title: 'daily_heart_challenge_message_title',
     button: 'close_text',
   })

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { draw, drawMissing } from '../core/drawing'
+import { draw, drawDashes } from '../core/drawing'
 import { PL } from '../core/pl'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
 
@@ -14,7 +14,7 @@ export async function getEventInfo(): Promise<void> {
   const { reply, outcome } = await fetchReply<EventInfo>(address('myEventInfo'))
   if (outcome === 'dropped') return
   const { date, name, display_name } = reply?.data ?? {}
-  if (!date) return drawMissing('#time-container')
+  if (!date) return drawDashes('#time-container')
   appCfg.event_name = name ?? ''
   draw('#topnavbar_event_name_text', display_name || appCfg.event_name)
   const [year, month, day] = date.split('-')

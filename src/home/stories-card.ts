@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { type Content, draw, html, nothing, showIf } from '../core/drawing'
 import { currentPage, reopenPage } from '../core/pages'
 import { type ActionName, type Card, PL } from '../core/pl'
-import { fetchReply, isVoid, type ServerReply } from '../core/server/request'
+import { fetchReply, isUnsentOrDropped, type ServerReply } from '../core/server/request'
 import { dayIn } from '../core/texts/dates'
 import { cleaned } from '../core/texts/outside-markup'
 import { text } from '../core/texts/text'
@@ -26,7 +26,7 @@ export async function loadStories(): Promise<void> {
   const options = { silent: true, onlyLatest: storyList }
   const { reply, outcome } = await fetchReply<ServerReply<Story[]>>(url, options)
   // Without a network the stories of the last load stay.
-  if (isVoid(outcome)) return
+  if (isUnsentOrDropped(outcome)) return
   const current = reply?.status === 'success' ? (reply.data ?? []).filter(isCurrent) : undefined
   showIf(Boolean(current?.length), card)
   if (!current) return

@@ -37,7 +37,7 @@ export function storyMedium(story: Story, { isInList = false, controls = false }
   // A changed picture keeps its address, so it is loaded past the cache, except in lists with many pictures.
   const url = isInList ? image_url : fresh(image_url)
   if (!image_name.endsWith('.mp4')) return picture(url, image_alt_text, 'cover')
-  return film(url, { name: 'cover', controls })
+  return film(url, { className: 'cover', controls })
 }
 
 export const likes = ({ heart_count }: Story): Content => [

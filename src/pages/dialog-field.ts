@@ -4,7 +4,7 @@ import { check, rule } from '../core/parts/forms'
 import { say } from '../core/parts/say'
 import { PL } from '../core/pl'
 import { address, type ServerReply } from '../core/server/request'
-import { inTurn, saveFromDialog, tellOf, toPlatform } from '../core/server/save'
+import { inTurn, saveFromDialog, tellAbout, toPlatform } from '../core/server/save'
 import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
@@ -35,7 +35,7 @@ export async function saveTyped<Reply extends ServerReply>(
     name,
     send: inTurn(endpoint, toPlatform(address(endpoint), request)),
     tell: (reply) =>
-      tellOf(name, explain(reply), { title, button: 'close_text', goOn: focusField }),
+      tellAbout(name, explain(reply), { title, button: 'close_text', goOn: focusField }),
   })
   if (saved.isTaken) say(plain('success_desc_text'))
   if (saved.outcome === 'unanswered') await reload()

@@ -9,7 +9,7 @@ import { PL } from '../core/pl'
 import { showFailure } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { address } from '../core/server/request'
-import { save, tellOf, toPlatform } from '../core/server/save'
+import { save, tellAbout, toPlatform } from '../core/server/save'
 import { escaped, plain, text } from '../core/texts/text'
 import { preventEmoji, removeEmojis } from './emoji'
 import { type Owner, pageNames, report, storyIds } from './owners'
@@ -136,7 +136,10 @@ export async function saveStory(owner: Owner): Promise<void> {
   if (!isTaken) return
   closeEditor(owner)
   keepSaved(owner, content, backEndCan('keepMarkup') ? content : inLines(content))
-  tellOf(name, text('success_desc_text'), { title: 'success_text', goOn: () => focusStory(owner) })
+  tellAbout(name, text('success_desc_text'), {
+    title: 'success_text',
+    goOn: () => focusStory(owner),
+  })
   // Shows the story as the platform has stored it.
   loadStory(owner)
 }

@@ -90,7 +90,7 @@ function attachment({ type, asset_url }: CommunityAttachment, remove: () => void
     type === 'image'
       ? picture(asset_url, '', 'community_thumbnail_image')
       : film(asset_url, {
-          name: 'community_thumbnail_video',
+          className: 'community_thumbnail_video',
           // Meant: only an iPhone can also play the video here; Android shows its first picture.
           controls: appCfg.mobileOS === 'ios',
         })

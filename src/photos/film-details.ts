@@ -11,7 +11,7 @@ const metadataTypes = ['udta', 'meta', 'uuid']
  * films find their pictures by position in the file. Only the needed parts are read, so large films don't fill
  * the memory.
  */
-export async function withoutDetails(film: Blob): Promise<Blob> {
+export async function withoutMetadata(film: Blob): Promise<Blob> {
   const changes = await findMetadata(film, { content: 0, end: film.size })
   const parts: BlobPart[] = []
   let at = 0

@@ -3,7 +3,7 @@ import { html } from '../core/drawing'
 import type { PageName } from '../core/page-names'
 import { currentPage, openPage } from '../core/pages'
 import { whilePeriod } from '../core/period'
-import { takeUp, whileAway } from '../core/picture-purpose'
+import { takeRestoredPicture, takeWithPurpose } from '../core/picture-purpose'
 import { PL } from '../core/pl'
 import { inTurn } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
@@ -22,7 +22,7 @@ type Destination = PhotoDestination | ''
 export async function openFilters(source: PictureSource): Promise<void> {
   PL.filtersPath = ''
   const purpose = { uploadPhotoPage: PL.uploadPhotoPage, page: currentPage() }
-  const photo = await whileAway(purpose, () => getPicture(source))
+  const photo = await takeWithPurpose(purpose, () => getPicture(source))
   // The editor opens even if the page has changed behind the camera, because people didn't change it themselves.
   if (photo) await edit(photo, purpose.uploadPhotoPage)
 }
@@ -30,7 +30,7 @@ export async function openFilters(source: PictureSource): Promise<void> {
 /** Continues with a picture after Android had ended the app behind the camera. */
 export async function takeUpPhoto(): Promise<void> {
   type Purpose = { uploadPhotoPage: PhotoDestination; page: PageName }
-  const taken = await whilePeriod(takeUp<Purpose>())
+  const taken = await whilePeriod(takeRestoredPicture<Purpose>())
   const photo = taken && (await whilePeriod(readPicture({ address: taken.picture })))
   if (!photo) return
   openPage(taken.purpose.page)

@@ -1,7 +1,7 @@
 import { showModal } from '../core/dialogs/dialogs'
 import { whileOpen } from '../core/pages'
 import { address, type FormValues, type ServerReply, succeeded } from '../core/server/request'
-import { type Answer, saveFromDialog, tellOf, toPlatform } from '../core/server/save'
+import { type Answer, saveFromDialog, tellAbout, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 
 /** The reply to an uploaded picture; `data` is the picture's address. */
@@ -39,14 +39,14 @@ export async function sendPicture(
     name,
     send,
     tell: (reply) =>
-      tellOf(name, whyRefused(reply), {
+      tellAbout(name, whyRefused(reply), {
         button: 'close_text',
         goOn: isOpen() ? undefined : offer,
       }),
   })
   if (outcome !== 'taken') return outcome
   if (!isHere) {
-    tellOf(name, text('photo_upload_text'), { title: 'success_text', button: 'close_text' })
+    tellAbout(name, text('photo_upload_text'), { title: 'success_text', button: 'close_text' })
     return outcome
   }
   showModal({

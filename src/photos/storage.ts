@@ -4,7 +4,7 @@ import { isOnline } from '../core/server/connection'
 import { exchange } from '../core/server/request'
 import type { Answer } from '../core/server/save'
 import { isTooLarge, send } from '../device/http'
-import { withoutDetails } from './film-details'
+import { withoutMetadata } from './film-details'
 import type { PhotoReply } from './picture-sending'
 
 /** How long the upload of a video may take, in milliseconds; pictures have the usual limit. */
@@ -45,7 +45,7 @@ export async function store(
   const isFilm = type.startsWith('video/')
   const file = await fetch(source)
     .then((reply) => reply.blob())
-    .then((content) => (isFilm ? withoutDetails(content) : content))
+    .then((content) => (isFilm ? withoutMetadata(content) : content))
     .catch(() => undefined)
   if (!file) return { outcome: 'refused' }
 

@@ -34,7 +34,7 @@ type Finished = {
   refusal?: string
 }
 
-const onDevice = stored<Finished[]>('finished_', 'registration', [])
+const onDevice = stored<Finished[]>('finished_', 'registration', 'list')
 const waiting = (): Finished[] => onDevice.read() ?? []
 
 function keep(activities: Finished[]): void {

@@ -7,7 +7,7 @@ import {
   address,
   type FormValues,
   fetchReply,
-  isVoid,
+  isUnsentOrDropped,
   type Outcome,
   type ServerReply,
   succeeded,
@@ -31,5 +31,5 @@ export async function requestSetUp<Reply extends ServerReply>(
   if (reply && succeeded(reply)) return reply
   if (outcome === 'success') tellRefusal(reply)
   // A request that wasn't sent or was dropped needs no message. `triggerTimer` repeats the last start.
-  else if (!isVoid(outcome)) showFailure(() => PL.triggerTimer())
+  else if (!isUnsentOrDropped(outcome)) showFailure(() => PL.triggerTimer())
 }

@@ -5,7 +5,7 @@ import type { Destination } from '../core/page-names'
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { showFailure } from '../core/server/connection'
-import { isVoid } from '../core/server/request'
+import { isUnsentOrDropped } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { chooseArPage } from './ar-milestones'
 import { type MotionCheckpoint, takeCheckpoints } from './checkpoints'
@@ -99,7 +99,7 @@ async function interruptedProgress(): Promise<Progress | undefined> {
   const { user_esid, event_esid } = appCfg
   const values = { user_esid, event_esid }
   const { reply, outcome } = await requestForStart<SavedProgress>('getFarthestMilestone', values)
-  if (isVoid(outcome)) return
+  if (isUnsentOrDropped(outcome)) return
   const { farthest_milestone, farthest_duration } = reply?.milestone_data ?? {}
   const [amount, time] = [farthest_milestone, farthest_duration].map(Number)
   return amount > onDevice.amount && time > 0 ? { amount, time } : onDevice
@@ -149,6 +149,6 @@ async function askForTreadmill(): Promise<boolean> {
 async function loadCheckpoints(retry: () => void): Promise<boolean> {
   const { reply, outcome } = await requestForStart<MotionCheckpoint[]>('getMotionAudio')
   if (outcome === 'success') takeCheckpoints(Array.isArray(reply) ? reply : [])
-  else if (!isVoid(outcome)) showFailure(retry)
+  else if (!isUnsentOrDropped(outcome)) showFailure(retry)
   return outcome === 'success'
 }

@@ -7,11 +7,11 @@ import {
   address,
   fetchReply,
   hasFailed,
-  isVoid,
+  isUnsentOrDropped,
   type ServerReply,
   withValues,
 } from '../core/server/request'
-import { tellOf } from '../core/server/save'
+import { tellAbout } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import { browsers } from '../device/browsers'
 import { tellUnsent } from './outcome'
@@ -25,7 +25,7 @@ type TwitterReply = ServerReply & { authorized?: boolean; url?: string }
 async function askForTwitter(endpoint: string): Promise<TwitterReply | undefined> {
   const { reply, outcome } = await showLoaderUntil(fetchReply<TwitterReply>(address(endpoint)))
   const name = plain('mobile_social_channels_labels_twitter')
-  if (hasFailed(outcome)) tellOf(name, text('time_out'), { title: 'connection_error' })
+  if (hasFailed(outcome)) tellAbout(name, text('time_out'), { title: 'connection_error' })
   return hasSessionEnded(reply) ? undefined : reply
 }
 
@@ -62,7 +62,7 @@ export async function isLinkedInReady(): Promise<boolean> {
   const url = withValues(`${appCfg.server_url}/oauth/linkedin`, { sessionId, hash })
   const asking = fetchReply<string>(url, { dataType: 'html' })
   const { reply: answer = '', outcome } = await showLoaderUntil(asking)
-  if (isVoid(outcome) || !isWanted()) return false
+  if (isUnsentOrDropped(outcome) || !isWanted()) return false
   const data = /^\s*\{/.test(answer) ? JSON.parse(answer) : undefined
   const isAllowed = data ? 'access_token' in data : await followLinkedInPage(answer, url)
   if (!isWanted()) return false

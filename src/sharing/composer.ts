@@ -1,7 +1,7 @@
 import { createOLMsg, formDialog } from '../core/dialogs/dialogs'
 import { type Content, html } from '../core/drawing'
 import { address, type FormValues, type ServerReply, succeeded } from '../core/server/request'
-import { type Answer, saveFromDialog, tellOf, toPlatform } from '../core/server/save'
+import { type Answer, saveFromDialog, tellAbout, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
@@ -69,6 +69,6 @@ export async function publish<Reply extends ServerReply>(
     explain,
     button,
   })
-  if (isTaken) tellOf(name, text(success), { title: 'success_text', button })
+  if (isTaken) tellAbout(name, text(success), { title: 'success_text', button })
   return isTaken
 }

@@ -1,7 +1,7 @@
 import { displayMsg } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
 import { address, dropOlderAnswers, type FormValues, succeeded } from '../core/server/request'
-import { type Answer, save, tellOf, toPlatform } from '../core/server/save'
+import { type Answer, save, tellAbout, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { isChosen } from './schedule-channels'
@@ -39,7 +39,7 @@ export async function saveSchedule(): Promise<void> {
   dropOlderAnswers('schedule')
   PL.scheduledChoices = undefined
   const success = hasNetwork ? 'fbSchedule_save_success' : 'mobile_scheduled_posts_opt_out'
-  tellOf(name, text(success), { title: 'success_text', button: 'close_text' })
+  tellAbout(name, text(success), { title: 'success_text', button: 'close_text' })
 }
 
 const askFor = (message: TextKey) => displayMsg(text(message), text('notice'), text('ok_text'))

@@ -19,8 +19,8 @@ export function setNavBarText(): void {
 const lateSections = ['.baseTeamLink', '.baseCommunityLink', '.baseActiveLink']
 /** The period for which the bar has got its sections. */
 let arrangedFor: AbortSignal | undefined
-/** The sections that the event had the last time; in a new event undefined, since `[]` is only their type. */
-const lastSections = stored<string[]>('sections', 'registration', [])
+/** The sections that the event had the last time; undefined in a new event. */
+const lastSections = stored<string[]>('sections', 'registration', 'list')
 
 /** The milliseconds for which the bar of a new event stays hidden until its sections are known. */
 const patience = 3000

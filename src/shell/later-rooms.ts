@@ -18,7 +18,7 @@ import { teams } from '../teams'
 
 // `loadRooms` starts these functions; the login page doesn't need them, so they load with the rooms.
 export { watchAmountFields } from '../core/parts/amount-field'
-export { keepSteady } from '../core/steady'
+export { keepTextInPlace } from '../core/steady'
 export { listenForPush } from './push'
 export { watchForReturns } from './returns'
 

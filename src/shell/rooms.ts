@@ -59,10 +59,10 @@ export function loadRooms(): Promise<boolean> {
 }
 
 async function bringRooms(): Promise<void> {
-  const [{ laterRooms, watchAmountFields, keepSteady, watchForReturns, listenForPush }] =
+  const [{ laterRooms, watchAmountFields, keepTextInPlace, watchForReturns, listenForPush }] =
     await Promise.all([import('./later-rooms'), loadTexts()])
   watchAmountFields()
-  keepSteady()
+  keepTextInPlace()
   watchForReturns()
   listenForPush()
   await enterInSteps(laterRooms)

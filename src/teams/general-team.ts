@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { drawMissing, showIf } from '../core/drawing'
+import { drawDashes, showIf } from '../core/drawing'
 import { backEnd } from '../core/edition/back-end'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { markSection } from '../core/parts/sections'
@@ -54,7 +54,7 @@ export function renewTeam(): void {
 function loadTeam(): void {
   if (!PL.teamAchieved) PL.getFundraisingProgress()
   PL.loadTeamPagePhoto()
-  PL.loadTeamPage().then(() => drawMissing('#general_team_team_segment'))
+  PL.loadTeamPage().then(() => drawDashes('#general_team_team_segment'))
   PL.participantKnown().then((outcome) => outcome === 'success' && loadCompany())
   // The community may have answered meanwhile, which decides whether people can chat.
   getTeamPage(loadTeam).then(offerControls)
@@ -83,7 +83,7 @@ function loadCompany(): void {
   showIf(hasCompany && appCfg.company_coordinator, controls)
   if (!hasCompany) return
   PL.loadCompanyPagePhoto()
-  PL.loadCompanyPage().then(() => drawMissing('#general_team_company_segment'))
+  PL.loadCompanyPage().then(() => drawDashes('#general_team_company_segment'))
   loadCompanyTeams(loadCompany)
 }
 

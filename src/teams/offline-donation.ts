@@ -4,7 +4,7 @@ import { emptyForm } from '../core/parts/entry'
 import { check, type Rule } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { address } from '../core/server/request'
-import { save, tellOf, toPlatform } from '../core/server/save'
+import { save, tellAbout, toPlatform } from '../core/server/save'
 import { fullName } from '../core/texts/full-name'
 import { exactMoneyText } from '../core/texts/money'
 import { plain, text } from '../core/texts/text'
@@ -112,7 +112,7 @@ export async function saveStudentDonation(): Promise<void> {
   from?.remove()
   for (const entry of entriesOf(student_id)) entry.total_collected = total(entry) + amount
   showAddition(isHere)
-  tellOf(name, text('offlineDonations_save_success'), {
+  tellAbout(name, text('offlineDonations_save_success'), {
     title: 'success_text',
     button: 'close_text',
     // The misspelling stays, because analytics compares the reports of several years.

@@ -7,7 +7,7 @@ import { check, type Rule } from '../core/parts/forms'
 import { foreignLetters, takePlainLetters } from '../core/parts/plain-letters'
 import { PL } from '../core/pl'
 import { address, fetchReply, type ServerReply, withValues } from '../core/server/request'
-import { save, tellOf, toPlatform } from '../core/server/save'
+import { save, tellAbout, toPlatform } from '../core/server/save'
 import { fullName } from '../core/texts/full-name'
 import { exactMoneyText } from '../core/texts/money'
 import { plain, text } from '../core/texts/text'
@@ -190,7 +190,7 @@ export async function saveOfflineParticipant(): Promise<void> {
   // Adds the student to the loaded list, since loading it again may fail.
   PL.schoolTeam?.data.push({ offline_user_esid: reply?.data?.student_id ?? '', ...student })
   showAddition(isHere)
-  tellOf(name, text('offlineParticipant_save_success'), {
+  tellAbout(name, text('offlineParticipant_save_success'), {
     title: 'success_text',
     button: 'close_text',
     goOn: () => report('success close button'),

@@ -6,7 +6,7 @@ import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
 import { showFailure } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
-import { address, fetchReply, hasFailed, isVoid } from '../core/server/request'
+import { address, fetchReply, hasFailed, isUnsentOrDropped } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
 import { reportSchool } from './report'
 
@@ -60,7 +60,7 @@ export async function onlineOrdering(): Promise<void> {
   const { reply: link, outcome } = await showLoaderUntil(
     fetchReply<string>(address('ZEVOnlineOrderingToolLink')),
   )
-  if (isVoid(outcome) || !isOpen()) return
+  if (isUnsentOrDropped(outcome) || !isOpen()) return
   if (/^https?:/i.test(String(link))) openLink(link)
   else showFailure()
 }

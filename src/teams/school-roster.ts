@@ -45,19 +45,19 @@ let changes = 0
 /**
  * Notes a change. `findStudents` then repeats the requests that were sent before it, whose lists lack the change.
  */
-export const noteChange = (): void => void changes++
+export const repeatOpenSearches = (): void => void changes++
 
 /** Searches for students, and by default returns all of the school; undefined if the platform sends no list. */
 export async function findStudents(
   criteria: SchoolSearchCriteria = {},
 ): Promise<SchoolRoster | undefined> {
   const before = changes
-  const found = await findStudentsOnce(criteria)
+  const found = await findStudentsWithoutRepeat(criteria)
   return found && changes !== before ? findStudents(criteria) : found
 }
 
 /** One search, without the repetition of `findStudents`. */
-export async function findStudentsOnce(
+export async function findStudentsWithoutRepeat(
   criteria: SchoolSearchCriteria,
 ): Promise<SchoolRoster | undefined> {
   const { team_esid, event_esid } = appCfg

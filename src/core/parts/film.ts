@@ -4,8 +4,8 @@ import { showFailure } from '../server/connection'
 import { text } from '../texts/text'
 
 /** A film within a page. `#t=0.001` makes phones show its first picture before it plays. */
-export const film = (url: string, { name = '', controls = true } = {}): Content =>
-  html`<video class=${name} src="${url}#t=0.001" ?controls=${controls} playsinline
+export const film = (url: string, { className = '', controls = true } = {}): Content =>
+  html`<video class=${className} src="${url}#t=0.001" ?controls=${controls} playsinline
     preload="metadata"></video>`
 
 /** Plays a film in a dialog. */

@@ -6,7 +6,13 @@ import { currentPeriod } from '../period'
 import { PL } from '../pl'
 import { showLoaderUntil } from '../server/loader'
 import { tellRefusal } from '../server/refusal'
-import { address, fetchReply, isRefused, isVoid, type ServerReply } from '../server/request'
+import {
+  address,
+  fetchReply,
+  isRefused,
+  isUnsentOrDropped,
+  type ServerReply,
+} from '../server/request'
 import { text } from '../texts/text'
 import type { ShareChannel } from './share-buttons'
 
@@ -110,7 +116,7 @@ export async function loadShareText<Text>(
   if (found) return found
   if (isRefused(reply)) tellRefusal(reply)
   else if (outcome === 'success') tellMissing()
-  else if (!isVoid(outcome)) tellFailedFeed(retry)
+  else if (!isUnsentOrDropped(outcome)) tellFailedFeed(retry)
 }
 
 function tellMissingFeed(): void {

@@ -1,7 +1,13 @@
 import { showFailure } from './connection'
 import { showLoaderUntil } from './loader'
 import { tellRefusal } from './refusal'
-import { fetchReply, isRefused, isVoid, type RequestOptions, type ServerReply } from './request'
+import {
+  fetchReply,
+  isRefused,
+  isUnsentOrDropped,
+  type RequestOptions,
+  type ServerReply,
+} from './request'
 
 /** Loads something that people wait for. Tells of a refusal or a missing answer, and returns undefined then. */
 export async function fetchOrTell<Reply extends ServerReply>(
@@ -11,5 +17,5 @@ export async function fetchOrTell<Reply extends ServerReply>(
   const { outcome, reply } = await showLoaderUntil(fetchReply<Reply>(url, options))
   if (reply && !isRefused(reply)) return reply
   if (outcome === 'success') tellRefusal(reply)
-  else if (!isVoid(outcome)) showFailure()
+  else if (!isUnsentOrDropped(outcome)) showFailure()
 }

@@ -73,7 +73,7 @@ export const hasFailed = (outcome: Outcome): boolean =>
   outcome !== 'success' && outcome !== 'dropped'
 
 /** Whether a request was not sent, or its reply dropped: then there is nothing to do or to tell. */
-export const isVoid = (outcome: Outcome): outcome is 'not sent' | 'dropped' =>
+export const isUnsentOrDropped = (outcome: Outcome): outcome is 'not sent' | 'dropped' =>
   outcome === 'not sent' || outcome === 'dropped'
 
 const timeLimit = 60_000

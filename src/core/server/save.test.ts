@@ -7,7 +7,7 @@ import { all, find } from '../drawing'
 import { discardForm, emptyForm } from '../parts/entry'
 import { beginPeriod } from '../period'
 import { address } from './request'
-import { type Entry, inTurn, save, tellOf, toPlatform } from './save'
+import { type Entry, inTurn, save, tellAbout, toPlatform } from './save'
 
 const sent: string[] = []
 
@@ -237,7 +237,7 @@ test('a message about an entry whose dialog has closed names the entry, as anoth
 
 test('a dialog closes without the message that covers it', () => {
   const goal = createOLMsg({ title: 'Goal', content: '500' })
-  tellOf('Ana Bell, $25.00', 'No such donor')
+  tellAbout('Ana Bell, $25.00', 'No such donor')
   closeDialog(goal)
   // Closing it once more leaves the message open, too.
   closeDialog(goal)

@@ -10,7 +10,13 @@ import { sendInEvent } from './event-change'
 import { hasSessionEnded } from './expired-session'
 import { showLoaderUntil } from './loader'
 import { reasonOf } from './refusal'
-import { fetchReply, isRefused, isVoid, type RequestOptions, type ServerReply } from './request'
+import {
+  fetchReply,
+  isRefused,
+  isUnsentOrDropped,
+  type RequestOptions,
+  type ServerReply,
+} from './request'
 
 /**
  * The answer to an entry. "unanswered" may have been taken or not; "dropped" means that nobody waits for the
@@ -75,7 +81,7 @@ export async function save<Reply extends ServerReply>(
   entry: Entry<Reply>,
 ): Promise<Answer<Reply> & { isTaken: boolean; isHere: boolean }> {
   const { name, explain = (reply) => reasonOf(reply) || text('not_taken') } = entry
-  const { tell = (reply) => tellOf(name, explain(reply), entry) } = entry
+  const { tell = (reply) => tellAbout(name, explain(reply), entry) } = entry
   const isHere = whileOpen()
   const period = currentPeriod()
   const places = all(entry.from)
@@ -180,7 +186,7 @@ const found = <Reply>(there: Reply | true): Answer<Reply> =>
 function tellUnanswered({
   name,
   from,
-  unanswered = 'unanswered_gift',
+  unanswered = 'unanswered_entry',
 }: Pick<Entry, 'name' | 'from' | 'unanswered'>): void {
   const isHere = whileOpen()
   for (const { dataset } of all(from)) dataset.entry = 'unsure'
@@ -236,7 +242,7 @@ export const entryName = (name: string) => html`<b class="entry-name">${name}</b
 type TellOptions = { title?: TextKey; button?: TextKey; goOn?: () => void }
 
 /** Opens a dialog with a message about one entry, since several can be on their way. */
-export function tellOf(
+export function tellAbout(
   name: string,
   message: Content,
   { title = 'error_text', button = 'ok_text', goOn }: TellOptions = {},
@@ -261,7 +267,7 @@ export function toPlatform<Reply extends ServerReply>(
     const { outcome, reply } = await sendInEvent(() => fetchReply<Reply>(url, options))
     // The dialog about the ended session is enough.
     if (hasSessionEnded(reply)) return { outcome: 'dropped', reply }
-    if (isVoid(outcome)) return { outcome }
+    if (isUnsentOrDropped(outcome)) return { outcome }
     if (outcome !== 'success') return { outcome: 'unanswered', isLate: outcome === 'timeout' }
     const isAccepted = isTaken ? isTaken(reply) : !isRefused(reply)
     return { outcome: isAccepted ? 'taken' : 'refused', reply }

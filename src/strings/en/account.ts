@@ -34,7 +34,7 @@ export const account = {
   register_user_unanswered:
     'We got no answer, but you may be registered. Please try to log in before you register once more.',
 
-  // Change of event
+  // Change of event, after a list of what is still being sent
   event_waits: 'This is still on its way. You can change the event once it has arrived.',
 
   // Disconnecting Strava, Fitbit and Garmin

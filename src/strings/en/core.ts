@@ -26,6 +26,7 @@ export const core = {
   no_internet_connection_title: 'No Internet Connection',
   no_internet_connection_message: 'Please connect to the internet to proceed.',
   mobile_login_login_button: 'Log In',
+  // "moblie" is a slip in the platform's name of the text, and has to stay.
   moblie_login_error_title: 'Error',
   mobile_team_raised: 'Raised',
   mobile_team_goal: 'Goal',
@@ -55,7 +56,7 @@ export const core = {
   connection_error: 'Connection Unavailable',
   volunteer_options_only_message:
     'Only volunteer options are available when your device isn’t connected to data.',
-  unanswered_gift:
+  unanswered_entry:
     'We got no answer, but your entry may have arrived. Please look whether it is there before you enter it once more.',
   not_taken: "This can't be done right now. Please try again later.",
   not_saved:
