@@ -9,6 +9,7 @@ const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3_600_000)
 type Post = { hours: number; picture?: string; content: Words }
 type News = { facebook?: Post[]; twitter?: { hours: number; text: Words }[] }
 
+/** News of the Harbour Walk, the Lighthouse Run and the Valley Ride, by the events' ids. */
 const news: Record<string, News> = {
   '2701': {
     facebook: [

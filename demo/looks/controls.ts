@@ -57,9 +57,7 @@ const choices = html`
   </div>
 `
 
-/**
- * The `sticky` controls have an element of their own, because they would otherwise stay while the page scrolls.
- */
+/** The toolbar and the reply form. Both stay on the screen only as long as this element around them does. */
 const floating = html`
   <div>
     <div class="toolbar">

@@ -47,7 +47,7 @@ const { tabBar, tabTaps } = tabSet({
 
 export { tabTaps as hubTabTaps }
 
-/** Says that the event counts no more activities. The company's tab has no such notice, which is meant. */
+/** The notice, on all tabs but the company's, that the event counts no more activities; `period.ts` shows it. */
 const closedNotice = '<p class="notice mobile_get_active_outside_range_banner hidden"></p>'
 
 /** The activity page. */
@@ -88,6 +88,7 @@ export const hub: Page = {
     markSection('Active')
     PL.gaTrackEvent('mobile nav', 'bar', 'activity')
     hide('#mobile_get_active_badge_details')
+    // Sends recorded activities that the platform doesn't have yet.
     PL.saveRecorded()
     askWhatShows()
     loadGetActivePageData()
@@ -155,7 +156,8 @@ const teamTab = '#mobile_get_active_selection_team_activity'
 export function offerHubTabs(): void {
   const isSchool = isEdition('zevelm')
   const hasTeam = isSchool ? appCfg.team_captain : PL.isOnTeam
-  // In a school only the teacher has this tab, but a link of home opens it: then it stays, so that the tabs lead back.
+  // In a school only the teacher has this tab, but a link of home can open it for others: then it stays, so
+  // that the tabs lead back.
   showIf(hasTeam || find(teamTab)?.ariaPressed === 'true', teamTab)
   // Students have no team tab, but their leaderboards compare teams all the same.
   if (!isSchool) {

@@ -26,8 +26,9 @@ export async function arCameraPictureAuthorization(destination: string): Promise
   const isOnIos = appCfg.mobileOS === 'ios'
   if (isOnIos && !(await mayUse('photos'))) return
   if (Object.hasOwn(destinations, destination)) return destinations[destination]()
-  // On iOS this scene has another name, and starts without a further message.
+  // On iOS the engine knows this scene by another name, and needs no call after it.
   if (isOnIos && destination === 'Kylmar1') return launch('ARScene_1StartLine')
+  // All other scenes are named twice: when the engine opens, and by a call to it.
   await launch(destination)
   await arEngine.send('openScene', destination)
 }

@@ -16,7 +16,10 @@ const requests = recordRequests()
 /** The status of mission 8, "Get moving", for a family that plans to move more. */
 const planned = 2
 
-/** The missions 0 to 9 as the platform sends them: `done` lists the fulfilled, `moving` is the status of 8. */
+/**
+ * The missions 0 to 9 as the platform sends them, in an order other than that of their ids: `done` lists the
+ * fulfilled, `moving` is the status of 8.
+ */
 const prizes = (done: number[], moving = 0) =>
   [1, 2, 10, 3, 5, 6, 7, 8, 9, 4].map((id, position) => ({
     id,
@@ -142,7 +145,7 @@ test('without a team in the record the badges’ reply decides who sees the scho
   expect(isShown(tab)).toBe(false)
 })
 
-// "lupr" is a jumping event, whose shirts come in one more size than those of "tosq", with hoops.
+// "lupr" is a jumping event, "tosq" one with hoops, whose shirts come in one size fewer.
 test('the school’s event decides what the form for students offers', async () => {
   const sizes = () => [...(find<HTMLSelectElement>('#imported_shirt')?.options ?? [])].length
   const chosen = () => all(':checked').find(({ id }) => id.startsWith('eventType'))?.id

@@ -1,6 +1,7 @@
 import type { Card } from '../core/pl'
 import { invitation } from './invitation'
 
+/** Leads to the Tellgrove, a garden in which people plant flowers in augmented reality. */
 export const garden: Card = {
   editions: ['prynulo'],
   markup: invitation({

@@ -7,6 +7,7 @@ import { deposit } from './deposit'
 import { isEps } from './vendor-session'
 
 type CheckCard = {
+  /** The pictures, in base64; the alternative text stands in place of a missing one. */
   front?: string
   back?: string
   /** The action of the pencil beside the amount. */
@@ -41,7 +42,7 @@ export function checkCard({ front, back, changeAmount, retake }: CheckCard): Con
     </div>`
 }
 
-/** The current check with a heading, as on the pages that ask for the donor. */
+/** The current check under the heading "Check Information". */
 export const reviewedCheck = (card: CheckCard): Content => [
   html`<h2>${text('mobile_check_deposit_review_title_2')}</h2>`,
   checkCard(card),

@@ -135,16 +135,17 @@ test('amounts that are texts or missing still read as amounts', () => {
 })
 
 test.each([
-  // Members see the highest total so far, coordinators the latest one, with cents.
+  // Members see the highest total so far. Coordinators, who aren't on the team, see the latest one, with cents.
   ['a member of its team', '$5,480', '$9,000'],
   ['its coordinator', '$5,400.00', '$9,000.00'],
 ])(
   'when a school’s total falls from $5,480 to $5,400, %s sees %s, and a new goal as %s',
   (person, shown, newGoal) => {
-    const TeamFundraising = person !== 'its coordinator'
+    const isOnTeam = person === 'a member of its team'
     appCfg.app_name = 'zevosk'
-    drawProgress({ data: { TeamFundraising, teamProgress: side } })
-    drawProgress({ data: { TeamFundraising, teamProgress: { ...side, achieved: 5400 } } })
+    drawProgress({ data: { TeamFundraising: isOnTeam, teamProgress: side } })
+    const later = { ...side, achieved: 5400 }
+    drawProgress({ data: { TeamFundraising: isOnTeam, teamProgress: later } })
     showGoal('team', 9000)
     const figure = (name: string) => shownText(`#mobile_team_progress_bar_${name}_numeric_span`)
     expect([figure('raised'), figure('goal')]).toEqual([shown, newGoal])

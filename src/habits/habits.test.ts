@@ -180,6 +180,7 @@ test('a day whose answer got lost is looked up, and counts once', async () => {
     http.get('*/updateZEVDailyChallengeCompleted', () => {
       Object.assign(student_data, { completed: 4, completedToday: true })
       const fail = () => HttpResponse.error()
+      // The look-up right after the lost answer fails, too, so only the next tap finds the day.
       worker.use(http.get('*/getZEVDailyChallenges', fail, { once: true }))
       return fail()
     }),

@@ -41,6 +41,6 @@ function accept(dialog: HTMLDialogElement, sponsor: Sponsor): void {
     PL.openSponsorBooth(name, sponsor_booth_html ?? '')
     return
   }
-  // The link opens outside the app, so the dialog is still there when people return.
+  // Joins the group and opens the link outside the app, so the dialog is still there when people return.
   customHomeBadgeClick(button_url ?? '', button_group_id)
 }

@@ -30,12 +30,12 @@ export async function saveTyped<Reply extends ServerReply>(
   const { endpoint, data, problem, isTaken, explain, reload } = change
   if (problem && !check([rule(field, true, problem)], { title })) return { isTaken: false }
   const request = { data: { ...data, ajax: 1 }, isTaken } as const
-  const [name] = Object.values(data)
+  const [typed] = Object.values(data)
   const saved = await saveFromDialog<Reply>(formDialog(), {
-    name,
+    name: typed,
     send: inTurn(endpoint, toPlatform(address(endpoint), request)),
     tell: (reply) =>
-      tellAbout(name, explain(reply), { title, button: 'close_text', goOn: focusField }),
+      tellAbout(typed, explain(reply), { title, button: 'close_text', goOn: focusField }),
   })
   if (saved.isTaken) say(plain('success_desc_text'))
   if (saved.outcome === 'unanswered') await reload()

@@ -2,6 +2,7 @@ import { find } from '../core/drawing'
 import { type Owner, pageNames } from './owners'
 
 const keycap = /[#*\d]\uFE0F?\u20E3/u
+/** Signs drawn as pictures. The range includes those that the phone's browser doesn't know yet. */
 const picture = /\p{Emoji_Presentation}|[\u{1F000}-\u{1FAFF}]/u
 /** Signs such as ☎, if they are marked to be drawn as a picture. Digits, ©, ® and ™ stay in any case. */
 const markedSign = /(?![#*\d©®™])\p{Emoji}(?=[\uFE0F\p{Emoji_Modifier}])/u

@@ -26,8 +26,8 @@ async function chosenLink(owner: Owner): Promise<string | undefined> {
 }
 
 /**
- * The link in the edition's settings, with placeholders for the participant's ids. The preview of the personal
- * page opens this one even if people have chosen a link.
+ * The link in the edition's settings, with placeholders for the participant's ids; companies have none. The
+ * preview of the personal page always opens this one, which needs no loading.
  */
 const editionLink = (owner: 'personal' | 'team') => appCfg.urls[`${owner}_page`]
 
@@ -37,8 +37,8 @@ const purpose = 'ppage'
 export async function previewPage(owner: Owner): Promise<void> {
   report(owner, 'preview page')
   const isOpen = whileOpen()
-  const isOwn = owner === 'company' || (owner === 'team' && usesOwnLinks())
-  const link = isOwn ? await chosenLink(owner) : editionLink(owner)
+  const isChosen = owner === 'company' || (owner === 'team' && usesOwnLinks())
+  const link = isChosen ? await chosenLink(owner) : editionLink(owner)
   if (!isOpen()) return
   if (link) openInBrowser(withSource(link, purpose))
   else showFailure()
@@ -62,9 +62,9 @@ const copied: Record<Owner, { title: TextKey; message: TextKey }> = {
 export async function copyPageLink(owner: Owner): Promise<void> {
   report(owner, 'copy page link')
   const isOpen = whileOpen()
-  const isOwn = owner === 'company' || usesOwnLinks()
+  const isChosen = owner === 'company' || usesOwnLinks()
   // A chosen link has no placeholders.
-  const link = isOwn
+  const link = isChosen
     ? await chosenLink(owner)
     : fillLink(withSource(editionLink(owner) ?? '', purpose))
   if (!isOpen()) return

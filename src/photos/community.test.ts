@@ -136,7 +136,7 @@ test('the fields of an upload have the order that the storage expects', async ()
   expect(reply?.data).toBe(`${storage}a/b c`)
   const names = ['key', 'AWSAccessKeyId', 'acl', 'policy', 'signature', 'Content-Type', 'file']
   expect(fields.map(([name]) => name)).toEqual(names)
-  // All pictures are sent as "image/png", also JPEGs.
+  // All pictures are sent as "image/png", also JPEGs, which browsers recognise by their content.
   expect(fields[5][1]).toBe('image/png')
   expect((fields[6][1] as File).type).toBe('image/png')
 })
@@ -173,7 +173,7 @@ test.each([
   // The web filter of a school answers in place of the storage.
   ['unanswered', 200, 'text/html'],
 ])(
-  'a long film is sent without filling the device’s memory, and is %s by what the storage has then',
+  'a long film is sent without filling the device’s memory; a look into the storage tells that it is %s',
   async (outcome, status, type) => {
     const headers = { 'Content-Type': type }
     vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)

@@ -2,7 +2,7 @@ import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
-import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, press, shownText, signedIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
@@ -78,6 +78,7 @@ test('one channel always stays on, even if the event hides it', async () => {
   worker.use(http.post('*/setUserSocialChannels', slow, { once: true }))
   click(icon('linkedin'))
   expect(label('linkedin')).toBe('Linked In Enabled')
+  // The switch takes another tap once the action of the first one has returned.
   await delay(0)
   // The last tap counts, also while the first one is being saved.
   click(icon('linkedin'))
@@ -101,11 +102,12 @@ test('a channel that was switched off on another device stays off at the next vi
   await open('social-channels')
   await appears(`${icon('sms')}[aria-pressed=true]`)
   await open('my-account')
-  // A handler without a reply leaves the answer to the demo, here after the wait.
-  const late = Promise.withResolvers<void>()
   platformHas({ email: '1', sms: '0' })
+  // Without a reply of its own, this handler only delays the one above.
+  const late = Promise.withResolvers<void>()
   worker.use(http.get('*/getUserSocialChannels', () => late.promise))
   await open('social-channels')
+  // This tap does nothing, because the new settings haven't arrived.
   click(icon('twitter'))
   late.resolve()
   await appears(`${icon('email')}[aria-pressed]`)
@@ -128,10 +130,11 @@ test('a tap changes nothing before the settings have loaded, and an unsaved chan
   click(icon('email'))
   expect(find(icon('email'))?.ariaPressed).toBe('false')
   await dialogSays('Retry')
-  click('.modal .btn')
+  press('Retry')
   await vi.waitUntil(() => saved().length === 2)
+  // The second try fails, too, so people are asked again.
   await appears('.question')
-  click('.modal .btn:last-child')
+  press('Close')
   await appears(`${icon('email')}[aria-pressed=true]`)
 })
 
@@ -142,6 +145,7 @@ test('home asks participants who have never chosen channels; a dialog without ch
   await dialogSays('Welcome!')
   const choices = '#mobile_social_channels_icons_popup_div button'
   expect(all(choices).map((button) => button.textContent?.trim())).toEqual(['Twitter', 'Email'])
+  // All choices are on at first, so these taps switch them off.
   for (const choice of all(choices)) choice.click()
   click('.modal .btn')
   await dialogSays('At least one social channel')

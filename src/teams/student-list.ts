@@ -36,7 +36,8 @@ function drawStudents(students: StudentEntry[]): void {
 export async function refreshStudents(): Promise<void> {
   if (!PL.schoolTeam) return
   updateRows()
-  // Undefined if a newer call has taken over, which then draws the rows.
+  // Undefined if a newer call has taken over, which then draws the rows. False after a failure: the next answer
+  // to any request then shows that the network works again.
   const isLoaded = await reloadSchool()
   if (isLoaded) updateRows()
   else if (isLoaded === false) onNextAnswer(refreshOpenPage)
@@ -78,6 +79,8 @@ function row(student: StudentEntry): Content {
       data-args=${JSON.stringify([id])} aria-label=${labelFor(fullName(student), label)}>
       <i class="icon-${icon}"></i>
     </button>`
+  // The button also shows for an empty address, which people then type into the e-mail.
+  const canEmail = email != null
   return html`<li data-row=${id}>
     <div>
       ${fullName(student)}
@@ -85,7 +88,7 @@ function row(student: StudentEntry): Content {
       <small><b>${text('school_amount')}</b> ${money(student)}</small>
     </div>
     <div class="inline">
-      ${email == null ? nothing : button('emailStudent', 'mail', 'school_email_student')}
+      ${canEmail ? button('emailStudent', 'mail', 'school_email_student') : nothing}
       ${button('enterStudentDonation', 'banknote', 'school_add_donation')}
     </div>
     ${gifts(student)}

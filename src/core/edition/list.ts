@@ -9,8 +9,8 @@ export type About = {
 }
 
 /**
- * An edition is the app as one charity wants it for its events; the platform knows it by its code. The app starts as
- * one edition, and becomes another when people open an event that belongs to that.
+ * An edition is the app as one charity wants it for its events; the platform knows it by its code. The app starts
+ * as one edition, and becomes another when people open an event that belongs to that.
  */
 export const editions = {
   // Schools: a team is a school, which a coordinator leads.

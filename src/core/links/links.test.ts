@@ -27,6 +27,7 @@ test('a link gets its values, encoded once', () => {
 
 test('the app has links of its own for each edition, which the platform can replace', () => {
   const { media } = appCfg
+  // "nuvfr" is the French edition of "nuv".
   appCfg.media = {
     all: { graphic: 'all', map: 'all', tour: 'all' },
     nuv: { graphic: 'nuv', map: 'nuv' },
@@ -61,6 +62,7 @@ test('a label shows the characters that a text writes as references', () => {
   expect(plain('loading_text')).toBe('Résumé & Harbour Walk')
 })
 
+// The web site behind a link gets "null", for example if the event has no donation form (`event_dfid`).
 test('a placeholder without a value reads "null"', () => {
   appCfg.event_dfid = undefined
   expect(replaceString(':app_title, :lang, :event_dfid')).toBe('Harbour Walk, en_US, null')

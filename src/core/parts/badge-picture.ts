@@ -25,7 +25,7 @@ export async function loadSVGBadgeWithColor(
   if (!picture) return
   // The frame already has the accessible name.
   for (const part of picture.children) part.ariaHidden = 'true'
-  // In the community drawings lose the class `team`, by which an app's styles can colour the badges of teams.
+  // An app's styles can colour the badges of teams by this class; in the community all badges look alike.
   if (isCommunity) for (const part of picture.children) part.classList.remove('team')
   const styles = document.querySelectorAll('head link[rel=stylesheet], head style')
   scope.replaceChildren(...[...styles].map((style) => style.cloneNode(true)), picture)

@@ -47,7 +47,7 @@ export const activity = {
     'Activity can only be tracked between <start_date> and <end_date>.',
   mobile_get_active_my_activity_add_new_activity_date_future:
     'Activity can’t be tracked to a future date.',
-  // These two spell out the formats "MM/DD/YYYY" and "HH:MM".
+  // Each word of these formats stands for one digit, as the letters of "MM/DD/YYYY" and "HH:MM" do.
   mobile_get_active_my_activity_add_new_activity_date_invalid:
     'Activity needs a valid date in the format month month / day day / year year year year.',
   mobile_get_active_my_activity_add_new_activity_time_invalid:
