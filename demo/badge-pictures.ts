@@ -12,6 +12,7 @@ const icons = import.meta.glob<string>(
 export const badgeUrl = (name: string, kind: 'svg' | 'png' = 'svg') =>
   `https://platform.example/badges/${name}.${kind}`
 
+/** Stands in for a PNG: the same SVG on a background of its own. */
 const onGround = (icon: string) => `
   <svg xmlns="http://www.w3.org/2000/svg" viewBox="-6 -6 36 36" color="#fff">
     <rect x="-6" y="-6" width="36" height="36" fill="#0b5c7a"/>${icon}
@@ -36,6 +37,7 @@ export const pictureReplies = [
     const body = await (await fetch(film)).blob()
     return new HttpResponse(body, { headers: { 'content-type': 'video/mp4' } })
   }),
+  // All other pictures
   http.get('https://storage.example/*', () =>
     HttpResponse.text(icons['../node_modules/lucide-static/icons/heart-handshake.svg'], {
       headers: { 'content-type': 'image/svg+xml' },

@@ -7,7 +7,7 @@ import { companyStory, stories, teamStory } from './stories'
 
 type Owner = 'personal' | 'team' | 'company'
 
-/** The end of a page's address, and its story. A saved story has only the language in which it was written. */
+/** The end of a page's address, and its story. One that people save is kept as `en`, and shows in French, too. */
 type PageRecord = { address: string; story: Words }
 
 const asAddress = (name: string) => name.toLowerCase().replaceAll(' ', '-')

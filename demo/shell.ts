@@ -35,7 +35,7 @@ export const shell: DemoRoom = {
     zevosk: { parents_corner: 'https://charity.example/parents' },
   },
   replies: [
-    // The demo has drawings in place of photos, too.
+    // In place of photos (.jpg) the demo has drawings.
     http.get('*/pictures/:name', ({ params }) =>
       svg(pictures[`./pictures/${String(params.name).replace('.jpg', '.svg')}`]),
     ),

@@ -134,6 +134,7 @@ test('a runner follows the course to its finish, and finds the run in their acti
   await page.getByRole('button', { name: 'Next' }).click()
   await page.waitForURL('**#motion-tracking-control-map')
 
+  // The demo's shortest course has a message at its start, and ends after 200 steps.
   await page.getByRole('button', { name: 'Welcome to the harbour' }).waitFor()
   await page.evaluate(() => (window as unknown as { device: Device }).device.steps(400))
   await page.getByRole('heading', { name: 'Ana, you did it!' }).waitFor()

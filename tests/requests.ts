@@ -1,11 +1,9 @@
 import { vi } from 'vitest'
 
+/** `name` is the path after "/mobiles/", for example "halden/getStrings". */
 type Sent = { name: string; form: Record<string, string> }
 
-/**
- * Records every request that the app sends from now on, with its path at the platform and its form. Each is
- * listed before its reply arrives.
- */
+/** Records every request that the app sends from now on. Each is listed before its reply arrives. */
 export function recordRequests() {
   const sent: Sent[] = []
   let unanswered = 0

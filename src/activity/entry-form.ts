@@ -15,7 +15,8 @@ import { inWords } from './entry-changes'
 import { sendEntry } from './entry-sending'
 import { getMotionActivityData, neededSummary } from './summary'
 
-const field = (name: string) => `#mobile_get_active_activity_${name}`
+const idOf = (name: string) => `mobile_get_active_activity_${name}`
+const field = (name: string) => `#${idOf(name)}`
 const formText = <Name extends string>(name: Name) =>
   `mobile_get_active_my_activity_add_new_activity_${name}` as const
 
@@ -62,14 +63,14 @@ function fields(summary: ActivityData, entry?: ActivityEntry) {
     <p>${text(formText(entry ? 'edit_subtitle' : 'subtitle'))}</p>
     <label>
       ${text(formText('date'))}
-      <input id=${field('date').slice(1)} type="date" min=${first} max=${last}
+      <input id=${idOf('date')} type="date" min=${first} max=${last}
         value=${entry ? isoDay(dayIn(entry.date)) : ''} />
     </label>
     ${
       hasDurations(summary)
         ? html`<label>
             ${text(formText('time'))}
-            ${durationField(field('time').slice(1), entry ? (entry.time || '00:00').slice(0, 5) : '')}
+            ${durationField(idOf('time'), entry ? (entry.time || '00:00').slice(0, 5) : '')}
           </label>`
         : nothing
     }
@@ -77,7 +78,7 @@ function fields(summary: ActivityData, entry?: ActivityEntry) {
       amountLabel
         ? html`<label>
             ${text(amountLabel)}
-            <input id=${field('amount').slice(1)} inputmode="decimal" autocomplete="off"
+            <input id=${idOf('amount')} inputmode="decimal" autocomplete="off"
               enterkeyhint="done" value=${localFigure(entry?.amount ?? '')} @keydown=${goOnAtEnter} />
           </label>`
         : nothing

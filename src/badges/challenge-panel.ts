@@ -1,5 +1,5 @@
 import { activityCategory } from '../core/analytics'
-import { all, hide, type Target } from '../core/drawing'
+import { find, hide } from '../core/drawing'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { PL } from '../core/pl'
 import { drawTexts } from '../core/texts/text'
@@ -14,11 +14,12 @@ const lists = ['active', 'available', 'upcoming'].map(
 )
 
 /** Fills the Challenges panel of the activity page if it is still empty, and loads the challenges again. */
-export function showChallenges(panel: Target): void {
-  for (const empty of all(panel).filter(({ childElementCount }) => childElementCount === 0)) {
+export function showChallenges(panelSelector: string): void {
+  const panel = find(panelSelector)
+  if (panel?.childElementCount === 0) {
     const bar = challengeTabs.tabBar('get_active_my_challenges_selection_table')
-    empty.classList.add('challenges')
-    empty.innerHTML = `${achievedCard}${bar}${lists.join('')}`
+    panel.classList.add('challenges')
+    panel.innerHTML = `${achievedCard}${bar}${lists.join('')}`
     drawTexts()
     if (PL.motion_badges_response) drawChallenges()
   }

@@ -109,6 +109,7 @@ function isSecond({ at, x, y, control, look }: Tap): boolean {
   if (since < limits.changed && distance < 30 && (isHasty || look !== lastTap.look)) return true
   const hasLedAway =
     control === lastTap.control && lastChange?.isAway && lastChange.at >= lastTap.at
+  // A small button that takes the tap back may lie beside it, so taps in a wider circle are ignored.
   const takesBack = distance < 80 && control?.matches('[data-undo]')
   return since < limits.undo && Boolean(hasLedAway || takesBack)
 }

@@ -65,7 +65,7 @@ export async function readPayer(): Promise<Outcome> {
 function donorWith(known: Partial<Record<keyof Donor, string | null>>): Donor {
   const { form, within } = deposit().credit
   const [participantPage, team] = credits
-  // Only staff credit a team here; `within` doesn't count if they have chosen a donation form.
+  // Staff have chosen whom to credit: a donation form, or else somebody `within` an event, such as a team.
   const donation_credit = within === 'Team' && !form ? team : participantPage
   const donor = { ...known, anonymous: 'NO', donation_credit }
   return Object.fromEntries(

@@ -87,6 +87,8 @@ afterEach(() => {
   vi.useRealTimers()
   closeModal()
   simulate.network('wifi')
+  // `resetEvent` keeps this setting.
+  PL.selfcheckin_enabled = false
 })
 
 test('the offline list is that of the current event', async () => {
@@ -129,6 +131,7 @@ test('a check-in survives an app that ends before the whole list is stored', asy
   await open('admin-checkin')
   click('[data-row="1"] .btn')
   await vi.waitUntil(async () => (await stored())[0]?.modified === '1')
+  // The list is cut off, but unsent check-ins are in a file of their own, too.
   await files.write('halden_2701_volunteer.txt', '[{"name":"Run')
   resetEvent()
   signedIn()
@@ -303,6 +306,7 @@ test('a second tap beside the first does not undo the check-in; one on the next 
     )
   tap('1', 300, 400)
   tap('1', 340, 400)
+  expect(shownText('[data-row="1"]')).toContain('Checked In')
   tap('1', 340, 400)
   tap('2', 340, 450)
   for (const user of ['1', '2']) {
@@ -721,7 +725,6 @@ test('the answer to an earlier request doesn’t undo a check-in', async () => {
   await vi.waitUntil(() => isAnswered)
   await new Promise((resolve) => setTimeout(resolve, 100))
   expect(PL.all_checkin_registrations).toMatchObject([{ name: 'Ana', checked_in: '1' }])
-  PL.selfcheckin_enabled = false
 })
 
 test('the card of the latest badge stays visible while the badges and the self check-in load', async () => {
@@ -735,12 +738,12 @@ test('the card of the latest badge stays visible while the badges and the self c
       return HttpResponse.json({ success: false })
     }),
   )
+  // "What's next" shows the latest badge and the next one.
   PL.show_whats_next = true
   PL.determineHomePageTopCard()
   PL.renewHome()
   await vi.waitUntil(() => isAnswered.mock.calls.length > 0)
   expect(isShown('#whats_next_background')).toBe(true)
-  PL.selfcheckin_enabled = false
 })
 
 test('a folded self check-in stays folded when the app is resumed', async () => {
@@ -762,7 +765,6 @@ test('a folded self check-in stays folded when the app is resumed', async () => 
     true,
     false,
   ])
-  PL.selfcheckin_enabled = false
   watch.mockRestore()
 })
 
@@ -780,7 +782,6 @@ test('with an approximate location the self check-in stays hidden, and people re
   expect(isShown('#self_checkin_background')).toBe(false)
   follow?.({ latitude: 44, longitude: -63, accuracy: 8 })
   expect(isShown('#self_checkin_background')).toBe(true)
-  PL.selfcheckin_enabled = false
   watch.mockRestore()
 })
 
@@ -795,11 +796,10 @@ test('the position is watched for the self check-in until the end of the session
   expect(endWatch).not.toHaveBeenCalled()
   resetEvent()
   expect(endWatch).toHaveBeenCalledTimes(1)
-  PL.selfcheckin_enabled = false
   watch.mockRestore()
 })
 
-/** Follows a participant from the login page, as somebody who isn't signed in. */
+/** Follows a participant from the login page, as somebody who isn't signed in. The demo knows the code "run". */
 async function follow(code: string): Promise<void> {
   PL.google_maps_api_key = 'demo'
   await open('login')
@@ -841,7 +841,7 @@ test.each([{}, { map_locations: [] }])(
     )
     await follow('run')
     await appears('#participant-tracking-map image')
-    // The pin is 120 wide, and its tip is at the only place, 0.
+    // In the demo's map a single place is at 0, and the pin is 120 wide, with its tip in the middle.
     expect(find('#participant-tracking-map image')?.getAttribute('x')).toBe('-60')
     expect(shownText('#participant-tracking-map')).not.toContain('undefined')
   },

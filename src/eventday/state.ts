@@ -8,6 +8,7 @@ export const eventdayState = {
   app: () => ({
     /** The participant whom a spectator follows from the login page. */
     participant_tracking_data: undefined as ParticipantTrackingData | undefined,
+    /** The timer by which the participant's own recording sends its position to spectators each minute. */
     track_participant_interval: undefined as ReturnType<typeof setInterval> | undefined,
   }),
   event: () => ({

@@ -171,7 +171,7 @@ async function trackParticipantGetUpdatedDetails(): Promise<void> {
 
 export function openParticipantUrl(): void {
   const link = PL.participant_tracking_data?.personal_page_url ?? ''
-  // The code tells the back end the kind of device and this map. In a browser the link keeps its placeholder.
+  // The back end counts gifts by this code for device and page. From browsers it gets ":sub_source" itself.
   const isPhone = appCfg.mobileOS !== 'html5'
   openUrl(isPhone ? link.replace(':sub_source', `pl${deviceCode()}PartExp`) : link)
 }

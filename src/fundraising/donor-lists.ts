@@ -54,7 +54,7 @@ function receive(list: DonorList, reply: DonorListReply): void {
     keepThankYouTexts(data)
     draw(list.place, data.donors.length ? drawDonors(list, data.donors) : invitation(list))
   } else if (!hasSessionEnded(reply)) offerRetry(list)
-  // The list may have new gifts, which change the totals.
+  // The list may have new donations, which change the totals.
   if (data) PL.getFundraisingProgress()
 }
 
@@ -71,7 +71,7 @@ function drawDonors(list: DonorList, donors: Donor[]): Content {
   return html`<div class="rows long">${drawEach(givers, (donor) => donorRow(donor, list.whose))}</div>`
 }
 
-/** The card for an empty list, which leads to the messages that ask for donations. */
+/** The card for an empty list, which leads to the messages that people can send. */
 function invitation(list: DonorList): Content {
   const open = () => {
     PL.gaTrackEvent('mobile fundraise', `thank donor ${list.whose}`, 'no donors yet')

@@ -98,7 +98,7 @@ function plainEditor(field: HTMLTextAreaElement, owner: Owner): StoryEditor {
       field.value = story
     },
     focus: () => field.focus(),
-    // The loaded story may also contain emojis.
+    // The loaded story may contain emojis, too, which back ends can't store.
     read: () => removeEmojis(field.value),
   }
 }

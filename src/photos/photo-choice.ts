@@ -34,7 +34,7 @@ export function filtersFunctionality(): void {
   })
 }
 
-/** The empty frame of a photo. Its label is meant to follow the device's language, not the app's. */
+/** The empty frame of a photo. Screen readers speak its label in the device's language, even in Spanish. */
 function emptyFrame(): Content {
   const words: Record<string, string> = { fr: 'ajouter une photo', es: 'sube una foto' }
   const label = words[navigator.language.slice(0, 2)] ?? 'add photo'
@@ -55,6 +55,7 @@ export const addPhotoToMosaic = (): void =>
     reportAs: ['home', 'Virtual mosaic'],
     take: ['Take a picture button', () => cameraPictureAuthorization('mosaicPhoto')],
     choose: ['Select from Camera roll button', () => cameraRollAuthorization('mosaicPhoto')],
+    // Analytics reports go by this spelling.
     closeLabel: 'pic a pic close button',
   })
 

@@ -33,7 +33,7 @@ export function listenToDeviceEvents(): void {
 
 /** Closes the topmost dialog, open challenge or list of events; returns whether there was one. */
 function leaveTopmost(): boolean {
-  // People have pressed a key or Back, so a dialog that opens now may take the focus from a field.
+  // Notes that people don't type any more, so a dialog that opens now may take the focus from a field.
   noteWriting()
   if (leaveLatestDialog()) return true
   // The details of a challenge replace the content of their page.
@@ -45,6 +45,7 @@ function leaveTopmost(): boolean {
 }
 
 function handleBackButton(): void {
+  // Each of these answers the button itself if it can, the last one by a message.
   if (leaveTopmost() || hasGoneBack() || isConfinedToEventDay()) return
   if (!isFirstPage()) return void leaveForm(turnBack)
   createOLMbox({
@@ -58,10 +59,14 @@ function leaveApp(): void {
   // A recording would end with the app.
   if (PL.isRecording()) minimizeApp()
   else exitApp()
+  // Browsers ignore the calls above, and go back to the site before this one.
   leaveSite()
 }
 
-/** Reads the code from the address by which a service returns: "tmhalden://tokenurl=?code=...&state=...". */
+/**
+ * Reads the code from the address by which a service returns: "tmhalden://tokenurl=?code=...&state=...", or from
+ * Strava "tmhalden://localhost?code=...&state=...".
+ */
 function handleOpenURL(address: string): void {
   const [, query] = address.match(/^\w+:\/\/(?:tokenurl=|localhost)\/?\?([^#]*)/) ?? []
   if (!query) return

@@ -59,6 +59,7 @@ export type Sharing = {
   hash: string
   /** What is shared or who is thanked, perhaps different by channel; the buttons' accessible names end with it. */
   about: string | Partial<Record<ShareChannel, string>>
+  /** What the message is for: "motion" shares a challenge. */
   context: 'fundraise' | 'recruit' | 'personal' | 'team' | 'motion'
   /** Returns the analytics event of a tap: category, action and label. */
   report(channel: string): [string, string, string]

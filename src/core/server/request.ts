@@ -145,8 +145,8 @@ export function renewSession(renew: () => Promise<{ outcome: Outcome }>): void {
 
 /** Waits for the renewal; a failed one is tried once more, since a phone that wakes may have no network yet. */
 async function sessionRenewed(): Promise<void> {
-  const latest = renewal
-  if (latest && !(await latest.isDone)) await latest.again()
+  const current = renewal
+  if (current && !(await current.isDone)) await current.again()
 }
 
 /** The requests that were sent in advance, by address. */
