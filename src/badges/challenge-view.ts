@@ -110,6 +110,7 @@ function progressOf(challenge: Challenge): Content | undefined {
   )
 }
 
+/** The status of a challenge that people report themselves: "Pending" until they change it with the pencil. */
 const reportedStatus = ({ badge_id }: Challenge): Content =>
   figure(
     'mobile_get_active_badge_details_challenge_status',

@@ -34,6 +34,7 @@ async function openHome(edition: string, summary: Partial<BadgeSummary>): Promis
   resetEvent()
   signedIn()
   useEdition(edition)
+  // Makes the dialog with a student's next step due again, which shows once after each sign-in.
   PL.showChallengesPrompt = true
   const reply = { success: true, ...summary }
   worker.use(http.get('*/fulfilledBadgesNonPrize', () => HttpResponse.json(reply)))

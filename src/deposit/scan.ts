@@ -145,8 +145,8 @@ export async function sendScanned(): Promise<void> {
 }
 
 /**
- * Leads staff back to the choice of the credit. The next check begins empty, in a new session with the vendor;
- * the former session is left open.
+ * Leads staff back to the search, in which they choose who gets the credit for their checks. The next check
+ * begins empty, in a new session with the vendor; the former session is left open.
  */
 export function leaveScanForSearch(): void {
   report(

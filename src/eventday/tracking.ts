@@ -19,6 +19,7 @@ export function stopTracking(): void {
   clearInterval(PL.track_participant_interval)
 }
 
+/** Posts the recording's position, and the figures as the participant's screen shows them. */
 function trackParticipantSendData(): void {
   const shown = (selector: string) => find(selector)?.textContent?.trim() ?? ''
   tellPlatform('trackParticipantSendData', undefined, {

@@ -228,7 +228,7 @@ test.each([
   ['zevund', 'getZEVDailyChallenges', '#daily_heart_challenge_card'],
   ['sopril', 'getCustomChallengesList', '#weekly_challenges'],
   ['nuveta', 'getAvatarImageUrl', '#home_page_avatar_slide'],
-])('in %s a refused %s leaves the card away', async (edition, call, card) => {
+])('in %s the card is left out if the platform refuses %s', async (edition, call, card) => {
   let isAnswered = false
   worker.use(
     http.get(`*/${call}`, () => {

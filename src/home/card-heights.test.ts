@@ -105,6 +105,7 @@ test.each([
     await opens('base-messages')
     turnBack()
     await opens('home')
+    // The place may differ by 5 pixels.
     expect(card.getBoundingClientRect().top).toBeCloseTo(top, -1)
     place.style.marginBottom = ''
     await page.viewport(390, 844)

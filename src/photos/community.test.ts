@@ -72,6 +72,7 @@ test.each([
   )
   await changePhoto()
   await vi.waitUntil(() => message() === 'Photo uploaded successfully!')
+  // The name consists of the participant's id and the moment, from the year to the milliseconds.
   expect(PL.communityPhoto).toMatch(new RegExp(`^${storage}${user_esid}(_\\d+){7}$`))
   expect(told).toEqual(isTold ? [PL.communityPhoto] : [])
 })

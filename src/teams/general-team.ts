@@ -54,6 +54,7 @@ export function renewTeam(): void {
 function loadTeam(): void {
   if (!PL.teamAchieved) PL.getFundraisingProgress()
   PL.loadTeamPagePhoto()
+  // Figures that are still missing after the load are replaced by dashes.
   PL.loadTeamPage().then(() => drawDashes('#general_team_team_segment'))
   PL.participantKnown().then((outcome) => outcome === 'success' && loadCompany())
   // The community may have answered meanwhile, which decides whether people can chat.

@@ -24,7 +24,7 @@ const layout =
   `align alt bgcolor border cellpadding cellspacing color colspan controls dir face height
   lang rowspan size start style title type valign width`.split(/\s+/)
 
-/** The allowed styles, which only format text; none can move an element out of the story. */
+/** The allowed styles, which format text and centre pictures; none can move an element out of the story. */
 const storyStyles: Record<string, RegExp> = {
   'text-align': /./,
   'font-weight': /./,
