@@ -47,6 +47,9 @@ export type DemoEvent = {
   registrations: Record<string, Registration>
 }
 
+/** The ids of the people, who are in `state.ts`. */
+const [ana, leo, kim] = ['4410201', '4410202', '4410401']
+
 /** Draws a logo: a white icon on a coloured background. */
 const logo = (icon: string, colour: string) => `
   <svg xmlns="http://www.w3.org/2000/svg" viewBox="-6 -6 36 36" color="#fff">
@@ -63,7 +66,7 @@ export const anasEvents: DemoEvent[] = [
     date: saturday(20),
     logo: harbourLogo,
     registrations: {
-      '4410201': {
+      [ana]: {
         achieved: 1234.5,
         goal: 2000,
         team: { id: '901', name: 'Tide Walkers', captain: true, achieved: 5480, goal: 8000 },
@@ -77,8 +80,8 @@ export const anasEvents: DemoEvent[] = [
     date: today,
     logo: harbourLogo,
     registrations: {
-      '4410201': { achieved: 320, goal: 500 },
-      '4410202': { achieved: 0, goal: 250 },
+      [ana]: { achieved: 320, goal: 500 },
+      [leo]: { achieved: 0, goal: 250 },
     },
   },
   {
@@ -89,7 +92,7 @@ export const anasEvents: DemoEvent[] = [
     date: saturday(-3),
     logo: logo(bike, '#13795b'),
     registrations: {
-      '4410201': {
+      [ana]: {
         achieved: 2650,
         goal: 2500,
         team: { id: '902', name: 'Northwind Riders', captain: false, achieved: 9120, goal: 12000 },
@@ -122,7 +125,7 @@ const ofKim = (
   date,
   logo: logo(icon, colour),
   registrations: {
-    '4410401': {
+    [kim]: {
       achieved,
       goal: 500,
       team: {
@@ -146,7 +149,7 @@ export const kimsEvents: DemoEvent[] = [
     logo: logo(heart, '#b3261e'),
     settings: { background_color: '#fdf0ef' },
     registrations: {
-      '4410401': {
+      [kim]: {
         achieved: 85,
         goal: 150,
         team: { id: '911', name: 'Maple School', captain: false, achieved: 4120, goal: 7500 },
@@ -160,7 +163,7 @@ export const kimsEvents: DemoEvent[] = [
     date: saturday(4),
     logo: logo(heart, '#7a1f5c'),
     registrations: {
-      '4410401': {
+      [kim]: {
         achieved: 60,
         goal: 200,
         team: { id: '915', name: 'Oak School', captain: false, achieved: 1310, goal: 5000 },
@@ -173,7 +176,7 @@ export const kimsEvents: DemoEvent[] = [
     name: { en: 'Lantern Parade', fr: 'Parade des lanternes' },
     date: saturday(7),
     logo: logo(star, '#5b3a9e'),
-    registrations: { '4410401': { achieved: 640, goal: 1000 } },
+    registrations: { [kim]: { achieved: 640, goal: 1000 } },
   },
   {
     id: '4104',
@@ -182,7 +185,7 @@ export const kimsEvents: DemoEvent[] = [
     date: saturday(5),
     logo: logo(graduationCap, '#0b6b52'),
     registrations: {
-      '4410401': {
+      [kim]: {
         achieved: 0,
         goal: 100,
         team: { id: '916', name: 'Pine School', captain: true, achieved: 9240, goal: 15000 },
@@ -207,7 +210,7 @@ export const kimsEvents: DemoEvent[] = [
     logo: logo(footprints, '#0b5f8a'),
     settings: { api_classname: 'RallyboundClass' },
     registrations: {
-      '4410401': {
+      [kim]: {
         achieved: 40,
         goal: 100,
         team: { id: '912', name: 'River Otters', captain: true, achieved: 310, goal: 1000 },
@@ -222,7 +225,7 @@ export const kimsEvents: DemoEvent[] = [
     logo: logo(mountain, '#6b4d12'),
     settings: { api_classname: 'DonorDriveClass' },
     registrations: {
-      '4410401': {
+      [kim]: {
         achieved: 75,
         goal: 200,
         team: { id: '913', name: 'Hill Goats', captain: true, achieved: 640, goal: 1500 },
@@ -237,7 +240,7 @@ export const kimsEvents: DemoEvent[] = [
     logo: logo(waves, '#1f5fbf'),
     settings: { api_classname: 'ArtezClass' },
     registrations: {
-      '4410401': {
+      [kim]: {
         achieved: 20,
         goal: 80,
         team: { id: '914', name: 'Lake Ducks', captain: true, achieved: 200, goal: 600 },

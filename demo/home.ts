@@ -173,6 +173,7 @@ const replies = [
       },
     })
   }),
+  // Tells which gifts people can enter, and where they send questions about the event.
   http.get('*/mobiles/:edition/checkProcessingEnabled', ({ params }) =>
     HttpResponse.json({
       enabled: true,

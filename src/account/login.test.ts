@@ -78,6 +78,7 @@ test('the app stays in French after a sign-out, and keeps the platform’s texts
 })
 
 test('an event whose edition has a French twin too keeps its logo, and people return to the edition they signed in to', async () => {
+  // The setting that names the French twin of an edition
   const lang_db = { hasConfig: 1, config: '[{"locale":"fr","app_name":"zevorafr"}]' }
   worker.use(
     http.get('*/mobiles/zevora/getMultipleConfig/*', () =>

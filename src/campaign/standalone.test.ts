@@ -29,6 +29,7 @@ test('after a start without a network the page completes itself', async () => {
   worker.use(http.get('*/kylmu/*', () => HttpResponse.error()))
   await open(campaignHome)
   expect(isShown(auction)).toBe(false)
+  // The demo answers again, and has a link to the auction.
   worker.resetHandlers()
   simulate.network('none')
   simulate.network('wifi')

@@ -94,6 +94,7 @@ async function deleteCommunityPost(message: string, place: Place, name: string):
   })
   if (!isSure) return
   const isStillHere = whileViewed()
+  // The platform expects GET here, although the call deletes.
   const send = toPlatform(address('deleteCommunityMessage', { message }), { type: 'GET' })
   if (!(await save({ name, send })).isTaken) return
   keepPost({ id: message, type: 'deleted' })
@@ -138,6 +139,7 @@ async function blockUser({ id, name = '' }: ChatUser): Promise<void> {
   const send = toPlatform<BlockReply>(url, { dataType: 'json' })
   const { isTaken, reply } = await save({ name, send })
   if (!isTaken) return
+  // An answer to an older request would have the team's list from before the block.
   forgetEarlierStatus()
   PL.community_blocked_users = reply?.blocked_users ?? PL.community_blocked_users
   PL.community_team = reply?.community_team ?? PL.community_team

@@ -15,7 +15,7 @@ export const appValues = () => ({
   package_name: '',
   app_version: '',
   build_number: '',
-  /** The version of this code, which the platform reads; it is the same in all apps. */
+  /** The version of this code, which the platform reads: a new app keeps the value of the example. */
   client_version: '',
   /** With "false", phones show the tablet's pages. */
   phone_enabled: 'true',

@@ -9,7 +9,7 @@ import { deposit, isStaff } from './deposit'
 
 /**
  * Whether staff are in the camera. If this is still stored at the next start, Android has ended the app behind
- * the camera, and the deposit is lost.
+ * the camera, and their list of checks is lost.
  */
 const isInCamera = stored<boolean>('staffInCamera', 'device')
 
@@ -34,7 +34,7 @@ export async function captureSide(side: 'front' | 'back'): Promise<void> {
   isInCamera.keep(false)
 }
 
-/** Tells staff after their next sign-in that the deposit is lost, because they might think that it was sent. */
+/** Tells staff after their next sign-in that their list is lost, because they might think that it was sent. */
 export function tellLostDeposit(): void {
   if (isInCamera.read()) tellProblem('check_deposit_lost')
   isInCamera.keep(false)

@@ -456,9 +456,9 @@ test.each([
   ['fr', '15 mai 2027'],
   ['es', '15 may 2027'],
 ])('in "%s" staff tell events of one name apart by a day like %s', (language, day) => {
-  Object.assign(appCfg, { language: language === 'en' ? 'en' : 'fr', db_language: language })
+  appCfg.db_language = language
   expect(dayOf({ esid: '2701', date: '2027-05-15 09:00:00' })).toBe(day)
-  Object.assign(appCfg, { language: 'en', db_language: 'en' })
+  appCfg.db_language = 'en'
 })
 
 test.each([
@@ -480,6 +480,7 @@ test('a donation form that staff tapped without a network gives way to the team 
   Object.assign(appCfg, { checkAdmin: true, admin_check_general_donations: true })
   PL.admin_check_donor_search_enabled = false
   await open(search)
+  // Finds the demo's donation form "General fund".
   type('#check_deposit_find_event_name', 'fund')
   click('[data-action="searchForCredit"]')
   await appears(`#${search} tbody button`)

@@ -10,8 +10,8 @@ import { report, staffCategory, staffCategoryNbsp } from './report'
 import { firstProblem } from './rule-groups'
 import { isEps } from './vendor-session'
 
-// `report` takes the event for staff, and the label for participants, if they have one. Analytics counts staff in
-// two categories, `staff` with a usual space and `staffNbsp` with a non-breaking one.
+// `report` takes the analytics event for staff, and then the label of the one for participants, if they have one.
+// The two categories of staff differ only in a non-breaking space, and analytics counts them separately.
 const action = 'review donation capture'
 const entity = () => (deposit().check.isCompany ? 'company' : 'donor')
 

@@ -16,7 +16,7 @@ type RecentActivityReply = ServerReply & {
 export type RecentActivityRecord = {
   activity: string
   date: string
-  /** 0 until the participant has seen the notification. Only the number counts: the text "0" means seen. */
+  /** The number 0 marks a new notification. Anything else means that it was seen, even the text "0". */
   viewed: unknown
   /** "CHALLENGEBADGE" or "COMMUNITY"; all others are about the team. */
   type?: string

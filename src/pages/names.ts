@@ -37,14 +37,14 @@ const renamings = {
   team: {
     endpoint: 'updateTeamName',
     field: 'teamName',
-    letters: 'mobile_base_pages_team_page_update_team_name_ascii',
-    taken: 'mobile_base_pages_team_page_update_team_name_same',
+    refusedLettersText: 'mobile_base_pages_team_page_update_team_name_ascii',
+    takenText: 'mobile_base_pages_team_page_update_team_name_same',
   },
   company: {
     endpoint: 'updateCompanyName',
     field: 'companyName',
-    letters: 'mobile_base_pages_company_page_update_company_name_ascii',
-    taken: 'mobile_base_pages_company_page_update_company_name_same',
+    refusedLettersText: 'mobile_base_pages_company_page_update_company_name_ascii',
+    takenText: 'mobile_base_pages_company_page_update_company_name_same',
   },
 } as const
 
@@ -52,17 +52,18 @@ const renamings = {
 const refusedLetters = /[^\0-\x7F‘’]/
 
 async function rename(owner: keyof typeof renamings, name: string): Promise<boolean> {
-  const { endpoint, field, letters, taken } = renamings[owner]
+  const { endpoint, field, refusedLettersText, takenText } = renamings[owner]
   const { isTaken } = await saveTyped<ServerReply>({
     endpoint,
     data: { [field]: name },
     // The text for a missing name is a general one, in spite of its key.
     problem: name.trim()
-      ? refusedLetters.test(name) && letters
+      ? refusedLetters.test(name) && refusedLettersText
       : 'mobile_check_deposit_review_missing_required',
     isTaken: (reply) => reply?.status === 'success',
     // The code "2630" means that another team has the name.
-    explain: (reply) => text(String(reply?.code) === '2630' ? taken : 'error_desc_text'),
+    explain: (reply) => text(String(reply?.code) === '2630' ? takenText : 'error_desc_text'),
+    // Without an answer, only the platform knows which name it has.
     reload: owner === 'team' ? PL.loadTeamPage : PL.loadCompanyPage,
   })
   // A reply that is still on its way would bring the old name back.

@@ -333,16 +333,20 @@ test('a file that is no picture gets a message; giving up does not', async () =>
 
 test.each([
   ['camera', 'html5', 'Camera Permissions'],
-  ['photos', 'html5', undefined],
+  // Only an iPhone needs the permission for the photos, too, because the editor saves its result there.
+  ['photos', 'html5', 'Update Your Photo'],
   ['photos', 'ios', 'Camera Roll Permissions'],
-] as const)('a new photo where %s is denied on %s: %s', async (part, system, title) => {
-  appCfg.mobileOS = system
-  simulate.permission(part, 'denied')
-  await PL.cameraPictureAuthorization('filtersCamera')
-  expect(shownText('.modal__title')).toBe(title ?? 'Update Your Photo')
-  expect(find('.photo-editor') !== undefined).toBe(title === undefined)
-  appCfg.mobileOS = 'html5'
-})
+] as const)(
+  'without permission for the %s on %s, a new photo opens "%s"',
+  async (part, system, title) => {
+    appCfg.mobileOS = system
+    simulate.permission(part, 'denied')
+    await PL.cameraPictureAuthorization('filtersCamera')
+    expect(shownText('.modal__title')).toBe(title)
+    expect(find('.photo-editor') !== undefined).toBe(title === 'Update Your Photo')
+    appCfg.mobileOS = 'html5'
+  },
+)
 
 test.each([
   [{ success: true }, 'Photo uploaded successfully!'],
@@ -369,7 +373,7 @@ test.each([
   }
   expect(new Set(names).size).toBe(1)
   // The id of the participant, and the time from the year to the millisecond
-  expect(names[0]).toMatch(/^4410201(_\d+){7}$/)
+  expect(names[0]).toMatch(new RegExp(`^${appCfg.user_esid}(_\\d+){7}$`))
   const stored = await fetch(`${appCfg.storage.mosaic.address}halden/${names[0]}`)
   const { width, height } = await loadImage(URL.createObjectURL(await stored.blob()))
   expect([width, height]).toEqual([768, 1024])

@@ -83,7 +83,7 @@ export function unlockCheckpoints(amount: number): void {
     }
     if (checkpoint.isUnlocked) continue
     checkpoint.isUnlocked = hasChanged = true
-    // Meant: if all messages play by themselves, the platform keeps no milestone.
+    // After a crash people can continue from a milestone, but only from one that the page lists.
     const isToKeep = PL.motion_prompt_continue_on_crash && areListed()
     if (isToKeep && milestone > takenUpAt) setFarthestMilestone(milestone)
   }

@@ -52,8 +52,9 @@ async function signInToTwitter(isWanted: () => boolean): Promise<boolean> {
 }
 
 /**
- * Whether the platform may post on LinkedIn for the participant; if not, opens LinkedIn's page to allow it. The
- * platform's address for both answers with the state, or leads to that page.
+ * Whether the platform may post on LinkedIn for the participant; if not, opens LinkedIn's page to allow it. One
+ * address of the platform either tells the state or redirects to that page. The app can't read a redirect to
+ * LinkedIn, so an unknown or empty answer counts as one.
  */
 export async function isLinkedInReady(): Promise<boolean> {
   if (appCfg.LinkedInConnected) return true

@@ -13,7 +13,7 @@ import { offerSteps, rememberPost, tellCanceled } from './outcome'
 /** A post on Facebook; quote and description together are its text. */
 export type FacebookShareRequest = { href?: string; quote?: string; description?: string }
 
-/** Asks whether to post the button's message or a video. */
+/** Asks whether to post a video or the message of a share button, by default the one tapped last. */
 export function openFacebookLink(button = PL.element): void {
   if (!button || !hasContext(button, 'facebook')) return
   offerSteps('mobile_fbvideo_choice_title', 'mobile_fbvideo_choice_message', [
@@ -56,6 +56,7 @@ export async function shareFacebookFeed(request: FacebookShareRequest): Promise<
 
 /** Shares the link of a post of the event's news. Only an app's own script can add a button for this. */
 export function openShareFbNews(post: HTMLElement): unknown {
+  // An event without a link to its news feed has no news to share.
   if (!appCfg.urls.feed) {
     return displayMsg('Social feed url is not defined in app', text('notice'), text('ok_text'))
   }

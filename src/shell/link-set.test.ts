@@ -34,6 +34,7 @@ test('the links of the platform take their places and are kept for the next star
   expect(PL.headerEventLink).toBe('https://charity.example/pliphevinfo/:sub_source')
   expect(isShown('#login-register-link')).toBe(true)
   expect(getLocalStorageObj('halden_urls').register).toBe('https://charity.example/r')
+  // The participant's own page isn't kept, because another person may use the app next.
   expect(getLocalStorageObj('halden_urls')).not.toHaveProperty('personal_page')
   // Damaged stored links don't keep new ones from arriving.
   setLocalStorageObj('halden_urls', 'unreadable')
@@ -53,6 +54,7 @@ test('an unreadable entry doesn’t affect the other links', async () => {
 
 test('the app’s own links for an edition show before the platform answers, and only in that edition', async () => {
   worker.use(http.get('*/getUrls', () => delay('infinite')))
+  // `apps/halden/app.ts` has this link, for the edition "kylop" only.
   const graphic = '#home [data-link="personal_graphic"]'
   useEdition('kylop')
   PL.updateUrls()

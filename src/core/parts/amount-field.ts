@@ -77,7 +77,7 @@ function rewritten(typed: string, form: (amount: number) => string): string {
   return amount ? form(Number(amount)) : typed
 }
 
-/** Formats the amounts in all other fields with the class `money` when people leave them. */
+/** Formats the amounts in all other fields with the class `money`: "$25.50", but "25.50" while people edit it. */
 export function watchAmountFields(): void {
   document.addEventListener('focusin', ({ target }) => rewrite(target, figureText))
   document.addEventListener('focusout', ({ target }) => rewrite(target, exactMoneyText))

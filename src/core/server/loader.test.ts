@@ -28,10 +28,9 @@ const pressEnter = () => {
   openDialog()
   find<HTMLFormElement>('.modal form')?.requestSubmit()
 }
-const closeByOk = () => {
+const cancelDialog = () => {
   openDialog()
-  click('#ok')
-  closeModal()
+  click('#cancel')
 }
 /** The id of the spinner over the page or dialog; the others are in buttons. */
 const large = 'pl-ui-reg-loader'
@@ -41,7 +40,7 @@ test.each([
   ['a tap elsewhere', 'over the page', () => click('#remember'), large],
   ['a tap on the title of a dialog', 'over it', tapTitle, large],
   ['Enter in a dialog', 'in its first button', pressEnter, 'ok'],
-  ['a button that closes its dialog', 'in the button pressed before it', closeByOk, 'save'],
+  ['a button that closes its dialog', 'in the button pressed before it', cancelDialog, 'save'],
 ])('after %s the spinner shows %s', (_pressed, _where, act, id) => {
   find('#login')?.insertAdjacentHTML('beforeend', '<button id="save" class="btn">Save</button>')
   click('#save')

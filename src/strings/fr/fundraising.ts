@@ -73,6 +73,7 @@ export const fundraising: Translation<typeof english> = {
   mobile_my_progress_update_goal_prompt: 'Modifier votre objectif',
   mobile_my_progress_update_goal_general_error:
     "Votre objectif de collecte n'a pas pu être modifié. Veuillez vérifier le montant et réessayer.",
+  // For a goal that is too low, in spite of the key.
   mobile_my_progress_update_goal_too_high: 'Votre objectif de collecte doit être plus élevé.',
   mobile_team_progress_update_goal_prompt: "Modifier l'objectif de votre équipe",
 }
