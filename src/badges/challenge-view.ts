@@ -101,7 +101,7 @@ function standing(challenge: Challenge, kind: ChallengeKind): Content {
 }
 
 function progressOf(challenge: Challenge): Content | undefined {
-  // The platform measures no progress for this kind.
+  // This kind has a goal, but no progress towards it.
   if (challenge.badge_type === 'distance_and_time') return undefined
   if (challenge.badge_type === 'self_reported') return reportedStatus(challenge)
   return figure(
@@ -200,6 +200,6 @@ function pictureOrFilm(
   const media = fresh(url)
   if (!url.endsWith('.mp4')) return picture(media, description, 'cover')
   const state = isAchieved(challenge) ? 'fulfilled' : 'not_fulfilled'
-  // A charity's own styles and scripts know films by these classes.
+  // The classes are for a charity's own styles and scripts; the app itself doesn't use them.
   return film(media, { className: `cover badge_details_${state}_lightbox_video` })
 }

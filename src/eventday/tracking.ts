@@ -19,7 +19,7 @@ export function stopTracking(): void {
   clearInterval(PL.track_participant_interval)
 }
 
-/** Posts the recording's position, and the figures as the participant's screen shows them. */
+/** Posts the recording's position and figures; the time and the metric are read off the participant's screen. */
 function trackParticipantSendData(): void {
   const shown = (selector: string) => find(selector)?.textContent?.trim() ?? ''
   tellPlatform('trackParticipantSendData', undefined, {
