@@ -5,7 +5,7 @@ import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import './duration-field.css'
 
-/** The field for a duration such as "01:05": people turn two wheels, or type it with a keyboard or screen reader. */
+/** A field for a duration such as "01:05": people turn two wheels, or type with a keyboard or screen reader. */
 export const durationField = (id: string, value: string): Content => html`<input
   id=${id}
   class="choice"

@@ -11,7 +11,7 @@ export const appValues = () => ({
   /** The edition with which the app starts. */
   app_name: '' as EditionCode,
   app_title: '',
-  /** The app's id in the stores, which can never change. The default is `app.` and the name of the app's folder. */
+  /** The app's id in the stores, which can never change. The default is `app.` and the name of its folder. */
   package_name: '',
   app_version: '',
   build_number: '',

@@ -143,7 +143,7 @@ const secondAnswer = '.question .btn:last-child'
 
 const submitReview = () => click('#mobile_check_deposit_review_submit')
 
-/** Amounts in which the demo's check vendor finds a problem: one to confirm, one to correct, one that ends the deposit. */
+/** Amounts that the demo's check vendor wants confirmed or corrected, and one with which it ends the deposit. */
 const toConfirm = '13.00'
 const toCorrect = '6000.00'
 const excluded = '99.00'

@@ -19,7 +19,7 @@ const fewestDecimals = 1
  * Characters that are removed from a pasted amount: blanks, the text before and after it, and the marks between
  * thousands. With these it wouldn't be read as an amount, and its digits would count as cents.
  */
-const beside = /\s|^[^\p{Nd}.,]+|\P{Nd}+$|[.,’'](?=\p{Nd}{3}(?!\p{Nd}))/gu
+const removedFromPasted = /\s|^[^\p{Nd}.,]+|\P{Nd}+$|[.,’'](?=\p{Nd}{3}(?!\p{Nd}))/gu
 
 /**
  * A field for dollars; `keep` gets its text after each change, for `typedAmount`. The digits enter from the
@@ -33,7 +33,7 @@ export function amountField(field: AmountField): Content {
     const typed = latinDigits(input.value)
     const pasted =
       inputType === 'insertFromPaste' &&
-      typedAmount((data ?? '').replace(beside, ''), fewestDecimals)
+      typedAmount((data ?? '').replace(removedFromPasted, ''), fewestDecimals)
     if (isTill && pasted) input.value = exactMoneyText(Number(pasted))
     else if (isTill && (takesOnlyDigits || isFigure(typed))) input.value = asTill(typed)
     keep(withPoint(input.value))
@@ -62,13 +62,13 @@ export function amountField(field: AmountField): Content {
 const isFigure = (typed: string) => /^[\s$.,]*\d[\s\d$.,]*$/.test(typed)
 
 /**
- * "$12.34" for the digits 1234. In French the sign comes last, and deleting it means deleting the digit before
- * it.
+ * "$12.34" for the digits 1234. In French, "12,34 $", the delete key removes only the sign at the end: the digit
+ * before it is removed here.
  */
 const asTill = (typed: string) =>
   exactMoneyText(Number(typed.replace(/\d\u00a0$/, '').replace(/\D/g, '')) / 100)
 
-/** Turns a decimal comma into a point: keypads have the mark of the phone's region, not of the event's language. */
+/** Turns a decimal comma into a point: keypads have the mark of the phone's region, not the event's language. */
 const withPoint = (typed: string) => typed.replace(/,(?=\d\d$)/, '.')
 
 /** Formats an amount; other text stays as it was typed. */
