@@ -215,18 +215,15 @@ test.each([
 })
 
 test('a late record can’t overwrite what was typed', async () => {
-  let answer = (_: Response) => {}
-  const late = new Promise<Response>((resolve) => {
-    answer = resolve
-  })
-  worker.use(http.get('*/getUserInfo', () => late, { once: true }))
+  const late = Promise.withResolvers<Response>()
+  worker.use(http.get('*/getUserInfo', () => late.promise, { once: true }))
   await open('my-personal-info')
   expect(isShown('#my-personal-info form')).toBe(false)
   await open('my-account')
   await openFilled('my-personal-info', info('first_name'))
   type(info('first_name'), 'Ana-Maria')
-  answer(HttpResponse.json({ first_name: 'Too late' }))
-  await new Promise((resolve) => setTimeout(resolve, 50))
+  late.resolve(HttpResponse.json({ first_name: 'Too late' }))
+  await delay(50)
   expect(value(info('first_name'))).toBe('Ana-Maria')
 })
 
@@ -255,15 +252,12 @@ test('a switch that was just changed is not put back by an older answer', async 
   await open('my-account')
   const toggle = (await appears('.push_notifications_toggle')) as HTMLInputElement
   const wasOn = toggle.checked
-  let answer = (_: Response) => {}
-  const late = new Promise<Response>((resolve) => {
-    answer = resolve
-  })
-  worker.use(http.get('*/getPushNotificationTypes', () => late))
+  const late = Promise.withResolvers<Response>()
+  worker.use(http.get('*/getPushNotificationTypes', () => late.promise))
   getPushNotificationTypes()
   worker.use(http.post('*/savePushNotification', () => HttpResponse.json({})))
   toggle.click()
-  answer(
+  late.resolve(
     HttpResponse.json([{ id: '1', type: 'News', description: '', enabled: wasOn ? '1' : '0' }]),
   )
   await vi.waitUntil(() => !toggle.inert)
@@ -283,12 +277,13 @@ test.each([
   const isOn = toggle.checked
   await vi.waitUntil(() => !toggle.inert)
   expect(requests.to('savePushNotification')[0].form).toEqual({
-    push_notification_id: '1',
+    push_notification_id: toggle.dataset.notificationId,
     enabled: isOn ? '1' : '0',
   })
   worker.use(http.post('*/savePushNotification', reply))
   toggle.click()
   await appears('.modal')
+  // The last button closes the dialog without a retry.
   click('.modal .btn:last-child')
   await vi.waitUntil(() => !toggle.inert)
   expect(toggle.checked).toBe(isOn)
@@ -308,9 +303,10 @@ test('a switch that is redrawn while it is saved shows the latest choice', async
   second.click()
   // The first switch is refused, so the list is loaded and drawn again while the second is being saved.
   await vi.waitUntil(() => !second.isConnected)
-  answer.resolve()
+  // After the save the list is loaded once more, because the pressed switch is no longer on the page.
   const types = [{ id: '2', type: 'Event news', description: '', enabled: isOn ? '1' : '0' }]
   worker.use(http.get('*/getPushNotificationTypes', () => HttpResponse.json(types)))
+  answer.resolve()
   await vi.waitUntil(
     () =>
       find<HTMLInputElement>(`.push_notifications_toggle[data-notification-id="2"]`)?.checked ===
@@ -369,8 +365,7 @@ async function findEvent(): Promise<void> {
 /** Fills all fields with the same text, also those for the user name and password. */
 function fillRegistration(words: string, page = 'register'): void {
   for (const field of document.querySelectorAll<HTMLInputElement>(`#${page} form [name]`)) {
-    const choice = { country: 'Canada', state: 'NS' }[field.name]
-    if (field.name !== 'patient_or_family') field.value = choice ?? words
+    field.value = { country: 'Canada', state: 'NS' }[field.name] ?? words
   }
 }
 
@@ -379,6 +374,7 @@ test('a registration signs the new person in, and keeps the biometric sign-in of
   credentials.saveBiometrics(kim)
   await findEvent()
   appCfg.mobileOS = 'ios'
+  // `open` would count people as signed in.
   location.hash = 'register'
   await opens('register')
   type('#register [name=city]', 'Halifax')
@@ -394,6 +390,7 @@ test('a registration signs the new person in, and keeps the biometric sign-in of
   expect(requests.to('createUserFrictionlessRegistration')[0].form).toMatchObject({
     event_esid: harbourWalk,
     state: 'NS',
+    // This edition doesn't ask whether people are patients or their relatives.
     patient_or_family: 'N/A',
     volunteer_user: 'false',
   })
@@ -477,13 +474,10 @@ test('the form with the details of an account can’t be reopened by the browser
 })
 
 test('the next registration can begin while one is sent, and a refusal names its person', async () => {
-  let answer = () => {}
-  const answered = new Promise<void>((resolve) => {
-    answer = resolve
-  })
+  const answer = Promise.withResolvers<void>()
   const register = '*/createUserFrictionlessRegistration'
   const refuse = async () => {
-    await answered
+    await answer.promise
     return HttpResponse.json({ success: false })
   }
   worker.use(http.post(register, refuse))
@@ -494,7 +488,7 @@ test('the next registration can begin while one is sent, and a refusal names its
   await open('register')
   expect(find('#register form')?.inert).toBe(false)
   fillRegistration('Bob')
-  answer()
+  answer.resolve()
   await appears('.modal')
   expect(refusal()[1]).toContain('Ann Ann')
   expect(value('#register [name=street1]')).toBe('Bob')
@@ -687,5 +681,6 @@ test('a search without an answer doesn’t claim that there are no events', asyn
   click('#register-zip form .btn')
   await vi.waitUntil(() => isShown('#registration_zip_no_events'))
   expect(shownText('#registration_zip_no_events')).toContain('We are unable to retrieve')
+  // The field is emptied for the next search, but gets this one back to try it again.
   await vi.waitUntil(() => value('#registration_zip_search') === 'B3H 1A1')
 })

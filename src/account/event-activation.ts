@@ -48,7 +48,7 @@ async function activate(choice: EventChoice, wasLost = false): Promise<void> {
   const { outcome, reply } = await showLoaderUntil(setCurrentEvent(choice))
   if (period.aborted) return
   if (reply?.status === 'success') {
-    // `enterEvent` begins the new event's period at once, so `whilePeriod` stops waiting when that one ends.
+    // `enterEvent` begins the new event's period first, so the wait ends early only if people leave the new event.
     const entering = whilePeriod(enterEvent(choice, reply))
     // The login form stays blocked while the event opens, so that another tap can't sign in again.
     const unblock = block('#login > *')
@@ -80,6 +80,7 @@ async function setCurrentEvent(
  * event.
  */
 async function isPlatformReached(): Promise<boolean> {
+  // Before the first choice people have no event in which they could stay.
   if (!appCfg.event_esid) return true
   const asking = fetchReply(signInAddress('myEvents'), { silent: true, signal: timeLimit() })
   return (await asking).outcome === 'success'
@@ -142,7 +143,7 @@ async function enterEvent(choice: EventChoice, reply: SetCurrentEventReply): Pro
   await within(5000, followEdition(reply.event?.linked_db))
   // People may have signed out or chosen another event while the settings loaded.
   if (period.aborted) return
-  // Schools have a team page of their own.
+  // In the bottom bar "Team" opens another page for schools.
   leadToTeam()
   // Loads the list of participants with which volunteers check people in.
   PL.readFile()

@@ -34,6 +34,7 @@ test('the event chosen before the sign-in opens right after it', async () => {
   expect(requests.to('login')).toHaveLength(0)
   expect(looksReady()).toBe(false)
 
+  expect(shownText('#login-event-label')).toBe('Select Event')
   click('#login-select-event')
   await pickEvent('Lighthouse')
   expect(field()).toContain('Lighthouse Run')
@@ -73,5 +74,4 @@ test('staff who chose an event still land in their search', async () => {
   await opens('check-deposit-admin-find-event')
   expect(requests.to('setCurrentEvent')).toHaveLength(0)
   expect(isShown('.modal')).toBe(false)
-  expect(shownText('#login-event-label')).toBe('Select Event')
 })

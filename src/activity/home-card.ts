@@ -126,7 +126,7 @@ export function viewActivity(tab: string): void {
   if (tab !== 'team_activity') return
   whenNextPageIs('get-active', () => {
     hubTabTaps.getActiveSelectionTeamActivityClick()
-    // Shows the team's tab to students, too, who have it only while it is open.
+    // In schools only teachers have the team's tab. For students this shows it as long as it is open.
     offerHubTabs()
   })
 }

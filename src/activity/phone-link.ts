@@ -4,7 +4,7 @@ import { personHere, stored } from '../core/store'
 import { enableDisableMotionUI, isAccountLinked } from './display'
 import { tellUnanswered } from './sources'
 
-/** The participants who have linked this phone's health data. `[]` is an example of the type, for `stored`. */
+/** The participants who have linked this phone's health data. */
 const onDevice = stored<string[]>('healthDataOwners', 'device', 'list')
 const owners = (): string[] => onDevice.read() ?? []
 const participant = () => String(personHere())

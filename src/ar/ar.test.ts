@@ -30,7 +30,8 @@ afterEach(() => {
 const student = { total_collected: 85, grade: null, monsters_found: { 1: 'Bea' } }
 const monsters = [{ name: 'Bea', enabled: 'true' }]
 
-// On Android a message to the engine follows, and on iOS the first scene has another name.
+// A scene's start is followed by a message on Android, and the first scene has another name on iOS.
+// The last two destinations start the engine with the student's record.
 test.each([
   ['ios', 'Kylmar1', ['ARScene_1StartLine']],
   ['android', 'Kylmar1', ['Kylmar1', 'openScene(Kylmar1)']],
@@ -110,5 +111,6 @@ test('the games are hidden while a screen reader runs', async () => {
   expect(isShown('#base_games_filters')).toBe(true)
   simulate.screenReader(false)
   expect(isShown('#base_games_filters')).toBe(true)
+  // The games' tab is back, beside those of the filters and the videos.
   expect(all('#base_games_selection button:not(.hidden)')).toHaveLength(3)
 })

@@ -14,7 +14,7 @@ const mostReplies = 300
 /** Shows a post with its replies, scrolled to the end with "max". */
 export async function viewEventTopic(id: string, channel: string, scroll?: 'max'): Promise<void> {
   const open = PL.community_current_topic
-  // A topic names its forum, such as "team". When it is opened again, `channel` is that name instead of an id.
+  // Keeps the forum's name, such as "team", instead of the channel's id: new replies are recognised by that.
   const topic: Topic = open?.id === id ? open : { id, channel: forumKind(channel) ?? channel }
   PL.community_current_topic = topic
   showView('event_topic_feed')
@@ -37,6 +37,7 @@ export async function viewEventTopic(id: string, channel: string, scroll?: 'max'
     drawTopic(topic, scroll)
   } else if (!topic.thread) {
     const retry = () => {
+      // Otherwise no loading notice would show.
       PL.community_current_topic = undefined
       viewEventTopic(id, channel, scroll)
     }

@@ -17,8 +17,7 @@ function hold(call: string): (reply?: object) => void {
 }
 
 /** Sends an entry of Ana's to a call that only this test has. */
-const enter = (call: string, from?: string) =>
-  save({ name: `${call} of Ana`, from, send: toPlatform(address(call)) })
+const enter = (call: string) => save({ name: `${call} of Ana`, send: toPlatform(address(call)) })
 
 /** Begins to sign out, and lets the five seconds pass for which a sign-out waits for entries. */
 async function leaveSlowly(): Promise<{ go: () => void; leaving: Promise<void> }> {

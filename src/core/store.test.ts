@@ -49,6 +49,7 @@ test('a stored record whose end is missing is ignored', () => {
   expect(getLocalStorageObj('list')).toBeUndefined()
 })
 
+// The device stores only text. What looks like a number comes back as one, unless digits would be lost.
 test.each([
   [true, true],
   [false, false],

@@ -8,7 +8,7 @@ import { closeModal } from '../core/dialogs/dialogs'
 import { all, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { settingsState } from '../core/edition/settings'
-import { currentPage, hasPage } from '../core/pages'
+import { currentPage } from '../core/pages'
 import { assemble, PL, resetEvent } from '../core/pl'
 import { browsers } from '../device/browsers'
 import { loadCheckProcessing } from './check-processing'
@@ -21,6 +21,7 @@ const shows = (selector: string, expected: string) =>
 /** The setting that names the event's fundraising back end. */
 const backEnd = (name: string) => ({ hasConfig: 1, config: name })
 
+/** Opens home in a new event. Another page opens first, because home only loads when people come to it. */
 async function openHome(edition = 'halden'): Promise<void> {
   await open('my-account')
   resetEvent()
@@ -190,8 +191,7 @@ test('only the most urgent top card shows, until the next visit chooses again', 
   expect(shown()).toEqual([])
 })
 
-test('if the latest badge has a place of its own, only a sponsor’s message replaces it', async () => {
-  // One of the editions in which the latest badge stays below the card that is due.
+test('in some editions “What’s next” stays below a more urgent card, unless that is a sponsor’s', async () => {
   await openHome('kylbra')
   const isKept = () => isShown('#whats_next_background')
   Object.assign(PL, { show_whats_next: true, show_volunteer_on_event_day: true })
@@ -202,7 +202,7 @@ test('if the latest badge has a place of its own, only a sponsor’s message rep
   expect(isKept()).toBe(false)
 })
 
-/** A next step as the platform sends it; each test adds what the button does. */
+/** A next step as the platform sends it, for the edition "zevora"; each test adds what the button does. */
 const nextStep = { display: true, header: 'Next', sub_header: '', button_text: 'Go' }
 
 test.each([
@@ -236,11 +236,8 @@ test.each([
   await vi.waitFor(() => expect(currentPage()).toBe(page))
 })
 
-test('a next step has a button only if this build has its page', async () => {
-  for (const [button_action, page] of [
-    ['SETTINGS', 'my-account'],
-    ['SENDMESSAGES', 'base-messages'],
-  ]) {
+test('a next step that leads to a page has a button', async () => {
+  for (const button_action of ['SETTINGS', 'SENDMESSAGES']) {
     worker.use(
       http.get('*/getWhatsNext', () =>
         HttpResponse.json({ ...nextStep, header: button_action, button_action }),
@@ -248,7 +245,7 @@ test('a next step has a button only if this build has its page', async () => {
     )
     await openHome('zevora')
     await shows('#mobile_next_steps_title', button_action)
-    expect(isShown('#nextStepsButton')).toBe(hasPage(page))
+    expect(isShown('#nextStepsButton')).toBe(true)
   }
 })
 

@@ -167,6 +167,7 @@ test.each([
     click('#save-my-page-btn')
     await appears('.session-box')
   }
+  // The writer is Ana, whom `signedIn` signs in by default.
   const [leo, ana] = ['4410202', '4410201']
   for (const user_esid of [leo, ana]) {
     resetSession()
@@ -297,6 +298,7 @@ test('a reply from before a save does not bring the old story back', async () =>
   expect(shownText(view)).toContain('Newest')
 })
 
+// `header` has the page's photo and amounts, `link` changes its address, and `rich` is the editor with formatting.
 test.each([
   ['ConvioClass', { header: true, link: true, team: true, teamLink: true, rich: true }],
   ['DonorDriveClass', { header: true, link: false, team: true, teamLink: false, rich: true }],
@@ -319,6 +321,7 @@ test.each([
   if (found.team) click('#mobile_general_pages_selection_team')
   found.teamLink = found.team && isVisible('#team-page-edit')
   expect(found).toEqual(expected)
+  // The others load the team's page without formatting, or not at all.
   expect(requests.to('updateTeamPageHtml').length > 0).toBe(
     ['ConvioClass', 'DonorDriveClass', 'RaisinClass'].includes(config),
   )

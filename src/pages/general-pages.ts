@@ -43,7 +43,7 @@ const tabs = tabSet({
 export const tabTaps = {
   ...tabs.tabTaps,
   generalPagesSelectionTeamClick(): void {
-    // Loads the scheduled posts in advance: the messages page then only checks whether they have changed.
+    // Not for this page: loads the scheduled posts in advance for the messages page.
     PL.refreshScheduleChoices()
     tabs.tabTaps.generalPagesSelectionTeamClick()
   },

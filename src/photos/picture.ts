@@ -24,7 +24,8 @@ export async function getPicture(
 
 /** A picture as a data URL. Drawing it anew has removed its metadata, such as the place where it was taken. */
 export async function getPhoto(source: PictureSource, size?: Size): Promise<string | undefined> {
-  // Otherwise, if Android ends the app behind the camera, the next start would use the picture for that purpose.
+  // Forgets what an earlier picture was for: if Android ends the app behind the camera, the next start would use
+  // the new picture for that.
   forgetPurpose()
   const picture = await getPicture(source, size)
   return picture && asJpeg(picture, size?.quality)

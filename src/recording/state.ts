@@ -5,7 +5,7 @@ import type { MotionCourse, MotionCourseBackground, MotionCourseMarker } from '.
 
 export const recordingState = {
   event: () => ({
-    /** The record page of the recording in progress. */
+    /** The page that shows the recording in progress; `undefined` if there is none. */
     start_tracking_control_page: undefined as Destination | undefined,
     /** Whether nothing is recorded now: before the start, during a pause, after the end. */
     motionPause: true,
@@ -36,7 +36,7 @@ export const recordingState = {
     selectedDistance: undefined as number | undefined,
     motion_map_selected_marker_id: undefined as string | number | undefined,
     selected_map_background_name: undefined as string | undefined,
-    /** The milestone of the course's picture on show. */
+    /** The milestone on the course that was reached last; each has a picture. */
     motion_map_current_milestone: 0,
 
     /** The AR scenes and the checkpoints of the recording, and the audio message that plays or played last. */

@@ -81,10 +81,11 @@ async function shareLinkedIn(
     if (outcome !== 'taken') return { outcome }
     post.image = reply?.data
   }
-  const answer = await byPlatform<LinkedInReply>('postLinkedIn', post)()
+  const send = byPlatform<LinkedInReply>('postLinkedIn', post)
+  const answer = await send()
   if (!answer.reply?.auth) return answer
   appCfg.LinkedInConnected = false
-  // Asks for the permission again. An open composer keeps its text, so people share again from there.
+  // `isLinkedInReady` asks for the permission again. An open composer keeps its text for the next try.
   if (find('#linkedin-comment')) isLinkedInReady()
   else if (button) authLinkedIn(button)
   return { outcome: 'dropped' }

@@ -61,10 +61,10 @@ function publishedAt(date: Date): string {
   if (appCfg.db_language === 'fr') {
     return `${day} à ${date.toLocaleTimeString('fr-CA', { hour: 'numeric', minute: '2-digit' })}`
   }
-  // Noon is meant to be "12:00pm", and midnight "0:00am".
+  // Midnight shows as "0:00am".
   const hours = date.getHours()
   const minutes = String(date.getMinutes()).padStart(2, '0')
-  return `${day}  @  ${hours === 12 ? 12 : hours % 12}:${minutes}${hours < 12 ? 'am' : 'pm'}`
+  return `${day}  @  ${hours > 12 ? hours - 12 : hours}:${minutes}${hours < 12 ? 'am' : 'pm'}`
 }
 
 /** A text of up to 125 characters, or the beginning of a longer one; tablets show it without its formatting. */

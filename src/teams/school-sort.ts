@@ -70,7 +70,7 @@ export function sortStudents(key: SortKey): void {
 
 export function turnSort(direction: SortDirection): void {
   report(`${direction} sort`)
-  // Meant: a key that was chosen before the app's last start doesn't count here.
+  // Meant: after a restart of the app the first tap on an arrow returns to the order by last name.
   sort(PL.lastClickedSortByItem ?? 'lastName', direction)
 }
 
