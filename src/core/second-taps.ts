@@ -105,8 +105,9 @@ function isSecond({ at, x, y, control, look }: Tap): boolean {
   if (!lastTap) return false
   const since = at - lastTap.at
   const distance = Math.hypot(x - lastTap.x, y - lastTap.y)
-  const isHasty = since < limits.sameButton && isButton(control)
-  if (since < limits.changed && distance < 30 && (isHasty || look !== lastTap.look)) return true
+  const isNear = distance < 30
+  if (isNear && isButton(control) && since < limits.sameButton) return true
+  if (isNear && look !== lastTap.look && since < limits.changed) return true
   const hasLedAway =
     control === lastTap.control && lastChange?.isAway && lastChange.at >= lastTap.at
   // A small button that takes the tap back may lie beside it, so taps in a wider circle are ignored.

@@ -88,7 +88,9 @@ export function isLatest(name = ''): () => boolean {
 }
 
 /** Drops the answers to running requests after a change, which they would undo on the screen. */
-export const dropOlderAnswers = (name: string): void => void isLatest(name)
+export function dropOlderAnswers(name: string): void {
+  latest.delete(name)
+}
 
 let waiting = new Set<() => void>()
 
