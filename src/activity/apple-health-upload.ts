@@ -14,7 +14,7 @@ import { tellUnanswered } from './sources'
 import { getMotionActivityData } from './summary'
 
 /** A week of health data, or less if it ends now. */
-type Window = { start: Date; end: Date; isLast: boolean }
+type Week = { start: Date; end: Date; isLast: boolean }
 
 /**
  * Sends the platform the phone's health data since the moment that the platform asks for, week by week. After a
@@ -24,17 +24,17 @@ export async function getAppleHealthData(): Promise<void> {
   if (PL.appleHealthRunning) return
   PL.appleHealthRunning = true
   const period = currentPeriod()
-  await sendWindows().catch(reportFailure)
+  await sendWeeks().catch(reportFailure)
   if (!period.aborted) PL.appleHealthRunning = false
 }
 
-async function sendWindows(): Promise<void> {
+async function sendWeeks(): Promise<void> {
   let start = await beginDate()
   // The platform names a moment in the future if the event's activity period hasn't begun.
   while (start && start < new Date()) {
-    const window = windowFrom(start)
-    if (!(await sendWindow(window))) return
-    if (window.isLast) return void getMotionActivityData()
+    const week = weekFrom(start)
+    if (!(await sendWeek(week))) return
+    if (week.isLast) return void getMotionActivityData()
     const next = await beginDate()
     // Stops unless the platform's date has moved on, since the same week would be sent forever.
     start = next && next > start ? next : undefined
@@ -54,7 +54,7 @@ async function beginDate(): Promise<Date | undefined> {
   return saved && saved > date ? saved : date
 }
 
-function windowFrom(start: Date): Window {
+function weekFrom(start: Date): Week {
   const end = new Date(start)
   end.setDate(end.getDate() + 7)
   const now = new Date()
@@ -62,10 +62,10 @@ function windowFrom(start: Date): Window {
 }
 
 /** Sends the workouts of a week, then its summary, which moves the platform's date past all of them. */
-async function sendWindow(window: Window): Promise<boolean> {
+async function sendWeek(week: Week): Promise<boolean> {
   const period = currentPeriod()
-  const workouts = await workoutsOf(window)
-  const summary = PL.motion_workouts_only ? undefined : await summaryOf(window)
+  const workouts = await workoutsOf(week)
+  const summary = PL.motion_workouts_only ? undefined : await summaryOf(week)
   for (const workout of workouts) {
     const steps = await stepsDuring(workout)
     const activity = workout.activity.toUpperCase()
@@ -76,12 +76,12 @@ async function sendWindow(window: Window): Promise<boolean> {
   }
   if (period.aborted) return false
   if (summary) return send('saveAppleHealthData', { appleHealthData: summary })
-  PL.workoutsSavedUntil = window.end
+  PL.workoutsSavedUntil = week.end
   return true
 }
 
 /** The workouts that ended in this week; one that began before it counts as a whole. */
-async function workoutsOf({ start, end }: Window): Promise<Workout[]> {
+async function workoutsOf({ start, end }: Week): Promise<Workout[]> {
   const dayBefore = new Date(start)
   dayBefore.setDate(dayBefore.getDate() - 1)
   const workouts = await health.workouts(dayBefore, end)
@@ -101,7 +101,7 @@ const lists: [string, HealthKind, string][] = [
   ['distanceSwimming', 'swimming', 'GENERAL-SWIMMING-'],
 ]
 
-async function summaryOf({ start, end }: Window): Promise<object> {
+async function summaryOf({ start, end }: Week): Promise<object> {
   // The last upload may have ended within this hour, which is sent again as a whole, under the same id.
   const fullHour = new Date(start)
   fullHour.setMinutes(0, 0, 0)

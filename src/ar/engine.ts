@@ -52,5 +52,6 @@ export function tryAugmentedReality(): Promise<void> {
   return openScanner()
 }
 
+/** Opens the filters for faces, a scene that the engine has by another name on each system. */
 export const openFaceFilters = (): Promise<void> =>
   openScene(appCfg.mobileOS === 'android' ? 'FaceFilters2022' : 'FaceBlendShapes')

@@ -14,7 +14,7 @@ import { drawTexts } from '../core/texts/text'
 import { pause } from '../core/time'
 
 const requests = recordRequests()
-const area = '#edit-my-page-text-general-wysiwyg'
+const editor = '#edit-my-page-text-general-wysiwyg'
 const view = '#view-my-page-text'
 
 function withBackEnd(config: string): void {
@@ -45,8 +45,8 @@ const saved = () => requests.to('updateMyPageHtml').filter(({ form }) => 'conten
 async function edit(): Promise<void> {
   await open('general-pages')
   click('#mobile_personal_edit_my_story')
-  await vi.waitUntil(() => isVisible(area))
-  getSelection()?.selectAllChildren(find(area) as HTMLElement)
+  await vi.waitUntil(() => isVisible(editor))
+  getSelection()?.selectAllChildren(find(editor) as HTMLElement)
   getSelection()?.collapseToEnd()
 }
 const write = (text: string) => document.execCommand('insertText', false, text)
@@ -83,7 +83,7 @@ test('an Android keyboard can put in several lines, and its addresses become lin
   }
   await put(' ', 'Visit', ' ', 'www.tide', '.example/gi', ' ', 'or', ' ')
   await put('us:\nPier 4\nhttps://tide.example/b', ' ', 'Thank', ' ', 'you')
-  expect(find(area)?.innerHTML.replaceAll('&nbsp;', ' ')).toBe(
+  expect(find(editor)?.innerHTML.replaceAll('&nbsp;', ' ')).toBe(
     '<p>Hello. Visit <a href="https://www.tide.example/gi">www.tide.example/gi</a> or us:</p>' +
       '<p>Pier 4</p><p><a href="https://tide.example/b">https://tide.example/b</a> Thank you<br></p>',
   )
@@ -111,9 +111,9 @@ test('late settings decide in which editor a story opens, and what the page offe
   await pause(300)
   late.resolve()
   await vi.waitUntil(() => isShown('#edit-my-page-content'))
-  expect(isShown(area)).toBe(true)
+  expect(isShown(editor)).toBe(true)
   expect(isShown('#edit-my-page-text-general')).toBe(false)
-  expect(shownText(area)).toContain('Tide Walkers')
+  expect(shownText(editor)).toContain('Tide Walkers')
   click('#cancel-my-page-btn')
   await vi.waitUntil(() => isShown('#personalPageURLSubSection'))
 })
@@ -131,7 +131,7 @@ test('a table stays whole: no list can be made of its cells', async () => {
     ['td', true],
     ['p', false],
   ] as const) {
-    getSelection()?.selectAllChildren(find(`${area} ${place}`) as HTMLElement)
+    getSelection()?.selectAllChildren(find(`${editor} ${place}`) as HTMLElement)
     await vi.waitUntil(() => list?.disabled === isRefused)
   }
 })
@@ -151,8 +151,8 @@ test.each([
     closeModal()
     await open('home')
     await open('general-pages')
-    expect(isVisible(area)).toBe(true)
-    expect(shownText(area)).toContain('New words')
+    expect(isVisible(editor)).toBe(true)
+    expect(shownText(editor)).toContain('New words')
   },
 )
 
@@ -174,7 +174,7 @@ test.each([
     signedIn({ user_esid })
     await open('home')
     await edit()
-    expect(shownText(area).includes('New words')).toBe(user_esid === ana)
+    expect(shownText(editor).includes('New words')).toBe(user_esid === ana)
   }
   click('#cancel-my-page-btn')
 })
@@ -215,10 +215,10 @@ test('after a lost answer the editor opens with the story that has arrived, not 
   click('#save-my-page-btn')
   await appears('.question')
   press('Close')
-  await vi.waitUntil(() => !find(area)?.closest('[inert]'))
+  await vi.waitUntil(() => !find(editor)?.closest('[inert]'))
   click('#cancel-my-page-btn')
   await edit()
-  expect(shownText(area)).toBe('New words')
+  expect(shownText(editor)).toBe('New words')
   click('#cancel-my-page-btn')
 })
 
@@ -228,14 +228,14 @@ test('the editor opens with the latest story, also if it was changed elsewhere',
   const content_text = '<p>From the web site</p>'
   worker.use(http.get('*/updateMyPageHtml', () => HttpResponse.json({ data: { content_text } })))
   await edit()
-  expect(shownText(area)).toBe('From the web site')
+  expect(shownText(editor)).toBe('From the web site')
   // The story is changed elsewhere once more, before anything is typed here.
   const data = { content_text: '<p>And once more</p>' }
   worker.use(http.get('*/updateMyPageHtml', () => HttpResponse.json({ data })))
   simulate.resume()
-  await vi.waitUntil(() => shownText(area) === 'And once more')
+  await vi.waitUntil(() => shownText(editor) === 'And once more')
   // Formatting counts as a change, too.
-  getSelection()?.selectAllChildren(find(area) as HTMLElement)
+  getSelection()?.selectAllChildren(find(editor) as HTMLElement)
   click('#edit-my-page-text-toolbar button')
   await vi.waitUntil(isUnfinished)
   click('#cancel-my-page-btn')
@@ -247,7 +247,7 @@ test('the editor doesn’t open if the latest story is refused', async () => {
   worker.use(http.get('*/updateMyPageHtml', () => HttpResponse.json({ success: false })))
   click('#mobile_personal_edit_my_story')
   await appears('.modal')
-  expect(isVisible(area)).toBe(false)
+  expect(isVisible(editor)).toBe(false)
 })
 
 test('a story can’t be edited before it has loaded, nor can that of another event', async () => {
@@ -259,7 +259,7 @@ test('a story can’t be edited before it has loaded, nor can that of another ev
   await open('general-pages')
   click('#mobile_personal_edit_my_story')
   await appears('.modal')
-  expect(isVisible(area)).toBe(false)
+  expect(isVisible(editor)).toBe(false)
   expect(isVisible(`${view} .btn`)).toBe(true)
 })
 
@@ -298,7 +298,7 @@ test('a reply from before a save does not bring the old story back', async () =>
   expect(shownText(view)).toContain('Newest')
 })
 
-// `header` has the page's photo and amounts, `link` changes its address, and `rich` is the editor with formatting.
+// `header` has the page's photo and amounts, `link` changes its address, `rich` is the editor with formatting.
 test.each([
   ['ConvioClass', { header: true, link: true, team: true, teamLink: true, rich: true }],
   ['DonorDriveClass', { header: true, link: false, team: true, teamLink: false, rich: true }],
