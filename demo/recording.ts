@@ -18,7 +18,7 @@ const places = [
 const dots = (some: typeof places) =>
   some.map(({ x, y }) => `<circle cx="${x}" cy="${y}" r="10"/>`).join('')
 
-/** Returns the parts of the text of `course.svg` that depend on the reached stop: line, dots and marker. */
+/** The pieces of the code of `course.svg` that depend on the reached stop: line, dots and marker. */
 const drawnAt = (at: number) => [
   `${places.map(({ line }, place) => (place > at ? '' : line)).join('')}" stroke="#000"`,
   `fill="#000">${dots(places.slice(0, at))}`,

@@ -86,6 +86,7 @@ const replies = [
     account().fundraiser_url = 'https://www.facebook.com/donate/1'
     return facebookFundraiser()
   }),
+  // The web site on which students make cards for their donors
   http.get('*/mobiles/:edition/ZEVECardLink', () =>
     HttpResponse.json('https://cards.charity.example'),
   ),

@@ -31,7 +31,7 @@ const withList = `${switcher}:not([disabled])`
 
 beforeEach(async () => {
   localStorage.clear()
-  // Prevents the welcome page from showing before home.
+  // Prevents the welcome page from showing before home, in the editions of Harbour Walk and Valley Ride.
   for (const edition of ['halden', 'zevora']) setLocalStorageObj(`loggedIn${edition}`, 1)
   await open('login')
 })
@@ -69,7 +69,7 @@ test.each([
   ['#fdf0ef', 'rgb(20, 23, 28)'],
 ])(
   'the greeting and the names of events are readable on an event’s own colour %s',
-  async (colour, words) => {
+  async (colour, textColour) => {
     signIn()
     await chooseEvent('Harbour Walk')
     PL.background_color = colour
@@ -78,8 +78,8 @@ test.each([
     await openList()
     const colourOf = (place: string) => getComputedStyle(find(place) as HTMLElement).color
     const places = ['#fundraising-name-welcome', '.eventname', '#home .card:not(.hero) h2']
-    await vi.waitUntil(() => colourOf('.eventname') === words)
-    expect(places.map(colourOf)).toEqual([words, words, 'rgb(20, 23, 28)'])
+    await vi.waitUntil(() => colourOf('.eventname') === textColour)
+    expect(places.map(colourOf)).toEqual([textColour, textColour, 'rgb(20, 23, 28)'])
   },
 )
 
@@ -113,16 +113,17 @@ test('after the event of a family member, the account’s owner enters their own
 })
 
 test.each([
-  ['one event', '', [{ esid: '', id: harbourWalk, user_esid: '', name: 'Harbour Walk' }]],
-  ['several', 'My Events', undefined],
-])('for people with %s the label above the event’s name is "%s"', async (_, label, data) => {
-  if (data) worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: true, data })))
+  ['one event', '', true],
+  ['several', 'My Events', false],
+])('for people with %s the label above the event’s name is "%s"', async (_, label, hasOne) => {
+  const data = [{ esid: '', id: harbourWalk, user_esid: '', name: 'Harbour Walk' }]
+  if (hasOne) worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: true, data })))
   signIn()
-  if (!data) await pickEvent('Harbour Walk')
+  if (!hasOne) await pickEvent('Harbour Walk')
   await opens('home')
   // The events load at the sign-in, and again for the switcher.
   await vi.waitUntil(() => requests.to('myEvents').length > 1)
-  await vi.waitUntil(() => find<HTMLButtonElement>(switcher)?.disabled === Boolean(data))
+  await vi.waitUntil(() => find<HTMLButtonElement>(switcher)?.disabled === hasOne)
   expect(
     isShown('#mobile_home_header_my_events') ? shownText('#mobile_home_header_my_events') : '',
   ).toBe(label)
@@ -307,6 +308,7 @@ test('a change of event names the slow entry for which it waits', async () => {
   enter()
   vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true })
   await switchTo('Valley Ride')
+  // After 5 seconds the app asks whether to go on, and then waits 15 more for the answer.
   vi.advanceTimersByTime(5000)
   await appears('.question')
   press('Continue')
@@ -367,7 +369,11 @@ const wayOut = 'Are you sure you want to exit?'
 test.each([
   ['home', ['recent-activity', 'home'], []],
   ['a page of the former event', ['base-messages', 'base-fundraise'], []],
-  ['a page before welcome screens', ['base-messages', 'base-fundraise'], ['welcome-page']],
+  [
+    'a page of the former event, followed by welcome screens,',
+    ['base-messages', 'base-fundraise'],
+    ['welcome-page'],
+  ],
 ] as const)(
   'after a change of event on %s the back button asks whether to exit',
   async (_, pages, between) => {

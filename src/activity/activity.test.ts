@@ -70,10 +70,9 @@ afterEach(async () => {
   Object.assign(PL, Object.fromEntries(Object.keys(sources).map((name) => [name, false])))
 })
 
-const visit = () => offerActivity()
 /** Opens the sign-in page of a service and returns its address. The browser's button signs in there. */
 async function connect(source: string): Promise<string> {
-  await visit()
+  await offerActivity()
   click(`#home_page_motion_not_authed_container_${source}`)
   click('.modal__buttons .btn')
   await appears('.in-app-browser')
@@ -83,7 +82,7 @@ const shows = (part: string) => vi.waitUntil(() => isShown(part))
 
 test('a service that does not tell whether it is linked is not offered; the others are', async () => {
   worker.use(http.get('*/getStravaConnection', () => HttpResponse.error()))
-  await visit()
+  await offerActivity()
   const isOffered = (name: string) => isShown(`#home_page_motion_not_authed_container_${name}`)
   expect(isShown(panel)).toBe(true)
   expect(['strava', 'fitbit', 'garmin'].map(isOffered)).toEqual([false, true, true])
@@ -197,6 +196,7 @@ test('Fitbit returns by the app’s own address, and gets its secret in a header
     http.post('*/userFitbitUpdate', () => HttpResponse.json({})),
   )
   const page = await connect('fitbit')
+  // Fitbit itself adds "#_=_" to the address.
   simulate.openAddress(`${fitbitReturn}?code=1&state=${stateOf(page)}#_=_`)
   await shows(card)
   expect(authorization).toBe(`Basic ${btoa('club:hush')}`)
@@ -220,6 +220,7 @@ test.each([
   },
 )
 
+/** The platform's page to which Garmin leads back, with a verifier or code if people have agreed. */
 const callback = 'https://loadprod.platform.example/garmin'
 test.each([
   [`${callback}?oauth_verifier=17`, ['garmin'], true, ''],
@@ -269,7 +270,7 @@ test('Garmin’s link is neither refused nor shown while the platform doesn’t 
 
 test('Garmin stays linked until the platform has ended the link', async () => {
   linked = ['garmin']
-  await visit()
+  await offerActivity()
   worker.use(http.post('*/disconnectGarmin', () => HttpResponse.error()))
   const ending = PL.disconnectGarmin()
   await appears('.question')
@@ -282,12 +283,12 @@ test('Garmin stays linked until the platform has ended the link', async () => {
 
 test('each person in each event has their own links', async () => {
   linked = ['strava']
-  await visit()
+  await offerActivity()
   expect([PL.motion_strava_connected, isShown(card)]).toEqual([true, true])
   linked = []
   resetEvent()
   expect(PL.motion_strava_access_token).toBe('')
-  await visit()
+  await offerActivity()
   expect([PL.motion_strava_connected, isShown(panel)]).toEqual([false, true])
 })
 
@@ -304,7 +305,7 @@ test.each([
 ])('home counts in %s', async (metric, expected) => {
   linked = ['garmin']
   summary.total_activity_metric = metric
-  await visit()
+  await offerActivity()
   await vi.waitUntil(() => figures('my') === expected)
   expect(shownText('#motion_progress_bar_percentage')).toBe('25%')
   // A team without a goal counts as having reached it.
@@ -323,11 +324,12 @@ test('a visit shows the latest total of the linked services, and so does a resyn
   let counted = 2000
   worker.use(
     http.get('*/getMotionActivityData', ({ request }) => {
+      // With `sync_data=false` the platform answers before it has asked the linked services.
       if (!request.url.includes('sync_data=false')) summary.total_activity = counted
       return HttpResponse.json(summary)
     }),
   )
-  await visit()
+  await offerActivity()
   await vi.waitUntil(() => figures('my').includes('2,000'))
   counted = 3000
   resyncActivities()
@@ -336,7 +338,7 @@ test('a visit shows the latest total of the linked services, and so does a resyn
 
 test('goals can be changed during the activity period, as the latest answer says', async () => {
   linked = ['garmin']
-  await visit()
+  await offerActivity()
   expect(isShown('#motion_personal_progress_lower')).toBe(true)
   worker.use(http.get('*/getMotionActivityStartAndEnd', () => HttpResponse.json({})))
   await loadActivityPeriod()
@@ -345,7 +347,7 @@ test('goals can be changed during the activity period, as the latest answer says
 
 test('a goal has to be a whole number, stays in its field until it is saved, and then shows', async () => {
   linked = ['garmin']
-  await visit()
+  await offerActivity()
   await vi.waitUntil(() => figures('my').endsWith('5,000 Miles'))
   const field = '#mobile_my_progress_change_goal'
   const update = '.form-box .btn'
@@ -395,7 +397,7 @@ test.each([
   ['fails', () => HttpResponse.error()],
 ])('a new goal shows although an answer with the former one %s', async (_, reload) => {
   linked = ['garmin']
-  await visit()
+  await offerActivity()
   await vi.waitUntil(() => figures('my').endsWith('5,000 Miles'))
   const former = structuredClone(summary)
   const late = Promise.withResolvers<void>()
@@ -433,8 +435,7 @@ test('a goal can be changed before the first totals have loaded, which then load
       once: true,
     }),
   )
-  PL.get_active_activity_data = undefined
-  await visit()
+  await offerActivity()
   click('.myActivityIconEdit')
   late.resolve()
   await appears('.form-box')
@@ -446,7 +447,7 @@ test('a goal can be changed before the first totals have loaded, which then load
 
 test('of two quick goals the second one counts, also at the platform, and stays in its field meanwhile', async () => {
   linked = ['garmin']
-  await visit()
+  await offerActivity()
   const answers: (() => void)[] = []
   worker.use(
     http.post('*/updateMotionParticipantGoal', async ({ request }) => {
@@ -476,7 +477,7 @@ test('an ended session is announced, whatever people wanted to change', async ()
   linked = ['garmin']
   const ended = () => HttpResponse.json({ success: false, status: 'failed', expiredToken: true })
   worker.use(http.post('*', ended), http.get('*/getGarminUrl', ended))
-  await visit()
+  await offerActivity()
   click('.myActivityIconEdit')
   await appears('.form-box')
   type('#mobile_my_progress_change_goal', '8000')
@@ -506,7 +507,7 @@ test.each([
     Object.assign(PL, { motion_google_enabled: true })
     appCfg.mobileOS = 'android'
     simulate.google(isSignedIn, { idToken: 'id-1' })
-    await visit()
+    await offerActivity()
     expect(isShown(isLinked ? card : panel)).toBe(true)
     const reported = () => requests.to('userGoogleFitUpdate').map(({ form }) => form.authorize)
     expect(reported()).toEqual([String(isLinked)])
@@ -525,7 +526,7 @@ test.each([
       signedIn({ user_esid: other })
       PL.motion_google_enabled = true
       requests.sent.length = 0
-      await visit()
+      await offerActivity()
       expect([reported(), requests.to('googleAuthToken')]).toEqual([['false'], []])
     }
     simulate.google(false)
@@ -538,7 +539,7 @@ test.each([
 test('a tablet has no activity', async () => {
   linked = ['garmin']
   appCfg.app_mode = 'tablet'
-  await visit()
+  await offerActivity()
   appCfg.app_mode = 'mobile'
   expect([isShown(card), isShown(panel)]).toEqual([false, false])
 })

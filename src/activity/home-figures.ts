@@ -40,10 +40,11 @@ function drawSide(
 
   const share = activityGoalShare(achieved, goal)
   draw(`#${bar}_percentage`, share.text)
+  // A total below zero shows an empty bar, for which `fillBars` would draw a short one.
   fillBars(`#${bar}_overlay`, Math.max(share.value * 100, 0))
 }
 
-/** Draws the totals of the event; in "zevelm" those of the school, with its members in place of the teams. */
+/** Draws the event's totals; in "zevelm" those of the school, with its members for participants and teams. */
 function drawTotals(summary: ActivityData): void {
   const showsSchool = isEdition('zevelm')
   const { total_activity_metric: metric, total_team_activity, total_program_activity } = summary

@@ -70,7 +70,7 @@ export async function saveFlower(): Promise<void> {
   }
   // Without a flower this empties the form.
   fillForm()
-  // Returns to the garden only if the form is still open.
+  // The garden loads the flowers itself.
   if (isHere) returnToPage('tellgrove')
   else getExistingArFlowers()
 }

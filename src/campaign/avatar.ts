@@ -42,7 +42,7 @@ function showAvatar(reply: Avatar): void {
 function drawAvatar({ url, customized }: Avatar): Content {
   const title = text('avatar_slide_title', { '[FIRSTNAME]': PL.getUserInfoFirstName })
   const description = customized ? 'avatar_created_slide_description' : 'avatar_slide_description'
-  // A changed picture keeps its address, which would come from the browser's cache.
+  // The picture's address stays the same when it changes, so the browser would show the cached one.
   const freshUrl = fresh(url)
   return html`
     <img id="avatar_slide_img" src=${pictureAddress(freshUrl) ?? nothing} alt="" />

@@ -44,7 +44,7 @@ const button = (text: string, within = '.modal') =>
 async function openForums(): Promise<void> {
   PL.accessCommunity('base')
   await opens('base-community')
-  await vi.waitUntil(() => titles().length > 2)
+  await vi.waitUntil(() => titles().length > 0)
 }
 
 const postWith = (words: string) =>
@@ -98,7 +98,7 @@ test('a post can be written while others write, and is refused because of a bloc
   click('#save_post_button')
   await vi.waitUntil(() => shownText('.modal__title') === 'Nice Job!')
   button('Return to Community')?.click()
-  // The other person's post is there, too, below the newer one.
+  // The other person's post, which has this title in the demo, is there as well, below the newer one.
   await vi.waitUntil(() => titles().includes('Carpool from Westbrook'))
   expect(titles()[0]).toBe('Carpool')
 })
@@ -271,15 +271,12 @@ test('the form for a post offers the forums also if it opens before the list', a
 
 test('a late answer to an earlier step doesn’t replace the post in the form', async () => {
   await openForums()
-  let answer = () => {}
-  const late = new Promise<void>((resolve) => {
-    answer = resolve
-  })
+  const late = Promise.withResolvers<void>()
   let asked = 0
   worker.use(
     http.get('https://chat.stream-io-api.com/messages/:id', async () => {
       asked++
-      await late
+      await late.promise
     }),
   )
   openMenu('Carpool')
@@ -287,7 +284,7 @@ test('a late answer to an earlier step doesn’t replace the post in the form', 
   await vi.waitUntil(() => asked > 0)
   click('#community_create_post_button')
   type('#topic_subject_event', 'Something new')
-  answer()
+  late.resolve()
   await vi.waitUntil(() => !isShown('.pl-ui-loader'))
   expect([PL.editingCommunityPostId, value('topic_subject_event')]).toEqual([
     undefined,
@@ -404,6 +401,7 @@ test.each([
   [{ community_enabled: true, ban_data: { banned: '0', ban_appealed: '1' } }, 'base-community'],
 ])('with the status %j the community opens at %s', async (status, page) => {
   worker.use(http.get('*/getUserCommunityEnabled', () => HttpResponse.json(status)))
+  // The bottom bar opens this page, which leads on all who aren't banned.
   PL.changePage('#community-banned')
   await opens(page)
 })
@@ -470,11 +468,12 @@ test('a hidden picture is never sent again, until its owner shows it', async () 
   click('#toggle_setting_community_name_photo')
   await vi.waitUntil(() => image() === appCfg.community_avatar)
 
-  // The picture is changed again on another device.
+  // Another device shows the picture again, and a new connection doesn't undo that.
   await PL.streamChat?.closeConnection()
   changePicture(PL.streamChat?.userID ?? '', 'https://platform.example/newer.jpg')
   await PL.streamChat?.openConnection()
   expect(image()).toBe('https://platform.example/newer.jpg')
+  // The other device hides it once more.
   changePicture(PL.streamChat?.userID ?? '', appCfg.community_avatar)
 
   await PL.streamChat?.disconnectUser()
@@ -498,7 +497,7 @@ test('a sign-out ends the connection to the chat service', async () => {
   expect(disconnected).toHaveBeenCalledOnce()
 })
 
-test('the way to the chat service is asked for once, however often home is visited before', async () => {
+test('the data for the chat service are loaded once, however often people visit home before', async () => {
   await PL.loadInitialCommunity()
   await PL.loadInitialCommunity()
   await openForums()
@@ -527,15 +526,12 @@ test('a token that has ended is replaced, and a deleted post is not shown', asyn
 
 test('a late profile doesn’t open if people have left the page', async () => {
   await openForums()
-  let answer = () => {}
-  const late = new Promise<void>((resolve) => {
-    answer = resolve
-  })
-  worker.use(http.get('*/getCommunityProfileDetails', () => late))
+  const late = Promise.withResolvers<void>()
+  worker.use(http.get('*/getCommunityProfileDetails', () => late.promise))
   click('#community_messages .avatar')
   await vi.waitUntil(() => requests.to('getCommunityProfileDetails').length > 0)
   await open('home')
-  answer()
+  late.resolve()
   await vi.waitUntil(() => !isShown('.pl-ui-loader'))
   expect(location.hash).toBe('#home')
 })
@@ -631,7 +627,8 @@ test('a new post appears by itself, and doesn’t move the posts that people rea
 
 test('a like stays, though the list had been asked for before it', async () => {
   await openForums()
-  const heart = () => postWith('Last year')?.querySelector('[data-action=reactToTopic]')
+  const heart = () =>
+    postWith('Last year')?.querySelector<HTMLElement>('[data-action=reactToTopic]')
   expect(heart()?.textContent?.trim()).toBe('Like 21')
   const earlier = Promise.withResolvers<void>()
   const { channel } = PL.forums.event as Forum
@@ -642,9 +639,10 @@ test('a like stays, though the list had been asked for before it', async () => {
     return { messages } as never
   })
   click('#community_forums button')
-  heart()?.dispatchEvent(new MouseEvent('click', { bubbles: true }))
+  heart()?.click()
   await vi.waitUntil(() => heart()?.textContent?.includes('22'))
   earlier.resolve()
+  // The test itself made the first call, and the second one is late: the app then asks again.
   await vi.waitUntil(() => query.mock.calls.length > 2)
   await pause(100)
   expect(heart()?.textContent?.trim()).toBe('Like 22')

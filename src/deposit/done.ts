@@ -42,7 +42,7 @@ export const completePage = depositPage({
 })
 
 export function finishStaffDeposit(): void {
-  // `report` gets the event of staff, then that of participants.
+  // First the report for staff, whose category has a non-breaking space, then that for participants.
   report(
     [staffCategoryNbsp, 'deposit complete', 'done button'],
     'complete return to app button check deposit',
@@ -123,6 +123,7 @@ function details(): Content {
     city: saved?.billing_city,
     state: saved?.billing_state,
     zip: saved?.billing_zip,
+    // The vendor "eps" returns a reference of its own, not the number on the check.
     check_number: isEps() ? '' : reading?.number,
     amount: exactMoneyText(Number(reading?.amount)),
   }

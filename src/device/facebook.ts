@@ -1,7 +1,7 @@
 import { Capacitor, registerPlugin } from '@capacitor/core'
 import { apps } from './apps'
 import { camera } from './camera'
-import { handOver, otherApps, succeeds } from './hand-over'
+import { handOver, otherApps } from './hand-over'
 import { keyValueStore } from './key-value-store'
 import { openShareSheet, type Share } from './share'
 
@@ -17,6 +17,7 @@ const plugin = registerPlugin<FacebookPlugin>('Facebook')
 const graph = 'https://graph.facebook.com'
 const socialLogin = () => import('@capgo/capacitor-social-login')
 
+/** `handOver` and `otherApps.give` run the given function; in the demo a notice shows the data instead. */
 export const facebook = {
   /** Prepares Facebook's plugin for this app, which every sign-in needs. */
   useApp: (app: FacebookApp): Promise<boolean> =>
@@ -67,7 +68,7 @@ export const facebook = {
   postVideo: (source: 'Camera' | 'Gallery'): Promise<void> =>
     otherApps.give('facebookVideo', { source }, () => shareVideo(source)),
   /** Reports an event to Facebook's analytics; failures are ignored. */
-  logEvent: (name: string): void => void succeeds(plugin.logEvent({ name })),
+  logEvent: (name: string): void => void plugin.logEvent({ name }).catch(() => {}),
 }
 
 async function initialize({ app_id, facebook_client_token }: FacebookApp): Promise<void> {

@@ -31,7 +31,6 @@ export const dailyChallenge: Card = {
 
 async function getDailyChallenges(): Promise<void> {
   const reply = await askForDays()
-  // Meant: this card shows only if `success` is true. `askForDays` also returns replies without that field.
   if (reply && succeeded(reply)) drawChallenge(reply)
 }
 

@@ -36,7 +36,7 @@ export async function loadStories(): Promise<void> {
   if (currentPage() === 'stories') reopenPage()
 }
 
-/** Whether a story has started and hasn't ended yet; false if a date is unreadable. */
+/** Whether the current time is between the story's dates, which have a time; an unreadable one hides it. */
 function isCurrent({ start_date, end_date }: Story): boolean {
   const now = new Date()
   return (!start_date || dayIn(start_date) < now) && (!end_date || dayIn(end_date) > now)
@@ -90,6 +90,7 @@ export const openingTitle = (story: Story, action: ActionName = 'openStory'): Co
 export const openingPicture = (story: Story, picture: Content): Content =>
   picture === nothing ? nothing : opening(story, 'openStory', picture, { isPicture: true })
 
+/** Reports the tap on the link, which itself opens the page. */
 export function showAllStories(): void {
   PL.gaTrackEvent('home', 'stories', 'see all stories')
 }

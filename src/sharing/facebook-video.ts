@@ -28,10 +28,10 @@ export function FBVideoPrompt(button: HTMLElement): void {
 async function FBCopyContent(source: VideoSource, button: HTMLElement): Promise<void> {
   await fetchFeed(button, 'facebook', async ({ description, url = '' }) => {
     // The carriage return puts the link on a line of its own.
-    const copying = clipboard.write(`${orBlank(description)} \r${url}`)
-    const isCopied = await whilePeriod(copying)
-    if (isCopied === false) tellProblem('mobile_fbvideo_copy_error')
-    if (!isCopied) return
+    const isCopied = await whilePeriod(clipboard.write(`${orBlank(description)} \r${url}`))
+    // People have signed out or changed the event meanwhile.
+    if (isCopied === undefined) return
+    if (!isCopied) return tellProblem('mobile_fbvideo_copy_error')
     offerSteps('mobile_fbvideo_copy_title', 'mobile_fbvideo_copy_message', [
       { text: 'continue_text', onclick: () => FBGetVideo(source) },
     ])

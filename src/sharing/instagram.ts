@@ -19,6 +19,7 @@ export const openInstagramLink = (button: HTMLElement): Promise<void> =>
 
 /** Instagram takes no text with a picture, so the text is copied for people to paste there. */
 async function shareOnInstagram(message: string, picture: string): Promise<void> {
+  // Kept in `PL`, where a script of the `custom` folder can change them before they are posted.
   PL.instagram_feed_comment = message
   PL.instagram_feed_picture = picture
   const app = { scheme: 'instagram://', package: 'com.instagram.android' }

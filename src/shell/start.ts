@@ -58,8 +58,8 @@ export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<
 }
 
 /**
- * Opens the home of the campaign edition, whose id has the code of another edition. The page is in the rooms that
- * other editions load during the sign-in.
+ * Opens the start page of the campaign edition "kylmu", whose id names another edition. All rooms load first:
+ * other editions load them while the login page shows.
  */
 async function startWithoutLogin(): Promise<void> {
   await loadRooms()
@@ -92,6 +92,7 @@ async function takeUpEarlierWork(): Promise<void> {
   if (!(await loadRooms())) return
   // Loads the list with which volunteers check participants in without a network.
   PL.readFile()
+  // Tells people if the phone has ended the app while it recorded an activity.
   PL.tellInterrupted()
   // Activities that were finished without a network are sent as soon as there is one.
   on('online', PL.saveRecorded)

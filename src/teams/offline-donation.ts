@@ -41,7 +41,7 @@ export const offlineDonationPage: Page = {
 /** The selector of the student's own form, in which a donation stays until the platform has taken it. */
 const form = () => `#offline_donation_${PL.donatingStudent?.offline_user_esid}`
 const field = (kind: string) => `${form()}_${kind}`
-/** Reads the amounts. This form takes "10.50", but not "10.5". */
+/** Reads the amounts. Cents need both digits here: people who type "10.5" are asked to correct it. */
 const money = offlineMoney(field, { fewestDecimals: 2 })
 
 function addForm(student: StudentEntry): void {
@@ -110,6 +110,7 @@ export async function saveStudentDonation(): Promise<void> {
   if (outcome === 'unanswered') refreshStudents()
   if (!isTaken) return
   from?.remove()
+  // The student can be in two lists: that of the school, and the results of a search.
   for (const entry of entriesOf(student_id)) entry.total_collected = total(entry) + amount
   showAddition(isHere)
   tellAbout(name, text('offlineDonations_save_success'), {

@@ -9,6 +9,7 @@ export const core: Translation<typeof english> = {
     "Pour une meilleure expérience, nous vous recommandons d'utiliser une connexion Wi-Fi.",
   mobile_modal_close: 'Fermer',
   ar_kylop_back: 'Retour',
+  /** The value of ":lang" in the addresses of help pages and other links, by country. */
   location: { US: 'fr_US', CA: 'fr_CA' },
   mobile_base_fundraise_selection_team_donations: "Dons de l'équipe",
   mobile_base_fundraise_selection_enter_donations: 'Entrer des dons',

@@ -23,6 +23,7 @@ export const eventday: Translation<typeof english> = {
   admin_checkin_checkin_label: 'Enregistrer',
   admin_checkin_checked_in_label: 'Enregistré',
   admin_checkin_search_placeholder: 'Entrez un nom',
+  // "checking" is a slip in the platform's name of the text, and has to stay.
   admin_checking_show_more: 'Afficher plus',
 
   // Self check-in
