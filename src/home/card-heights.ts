@@ -4,7 +4,7 @@ import { stored } from '../core/store'
 import { isVisible } from '../core/visible'
 import { measure } from './columns'
 
-/** The last measured height of each card of home, by the card's name. */
+/** The last measured height of each card of home, by the card's name; kept for each person and event. */
 const heights = stored<Record<string, number>>('homeCards', 'registration', 'record')
 
 /** Finds the place of a card, the element that contains it and can reserve its height. */
