@@ -3,13 +3,12 @@ import { updateLanguage } from '../../src/shell/texts'
 import '../../assets/index.css'
 import type { App } from '../../src/core/app'
 import { createOLMboxWarning, createOLMsg, displayMsg } from '../../src/core/dialogs/dialogs'
-import { draw, html, show } from '../../src/core/drawing'
+import { all, draw, html, show } from '../../src/core/drawing'
 import { showLogo } from '../../src/core/edition/logo'
 import { markSection } from '../../src/core/parts/sections'
 import { text } from '../../src/core/texts/text'
 import { pause } from '../../src/core/time'
 import { startDemo } from '../../src/shell/demo'
-import { frame } from '../../src/shell/frame'
 import { loadRooms } from '../../src/shell/rooms'
 import { startApp } from '../../src/shell/start'
 import { cards, heading, lists, people } from './content'
@@ -30,13 +29,9 @@ export async function showLooks(app: App): Promise<void> {
 
 /** Shows both bars: the lower one with all sections but two, the upper one without the arrow of an open list. */
 function showBars(app: App): void {
-  const fresh = document.createElement('div')
-  fresh.innerHTML = frame()
-  for (const id of ['top_nav_container', 'bottom_nav_container']) {
-    const bar = fresh.querySelector(`#${id}`) as HTMLElement
+  for (const bar of all('#top_nav_container, #bottom_nav_container')) {
     bar.classList.add('active')
     show([bar, ...bar.querySelectorAll('.hidden:not(i, .baseGamesLink, .baseActiveLink)')])
-    document.querySelector(`#${id}`)?.replaceWith(bar)
   }
   updateLanguage()
   showLogo(app.logo ?? '')

@@ -1,3 +1,4 @@
+// `native/android.ts` adds the `package`.
 import android.Manifest;
 import app.capgo.pedometer.CapacitorPedometerPlugin;
 import com.getcapacitor.annotation.CapacitorPlugin;

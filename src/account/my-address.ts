@@ -51,6 +51,7 @@ export function saveAddress(): void {
   if (checkAccountForm('address', rules(values))) saveAccount(form, values)
 }
 
+/** Returns the rules in two groups, whose dialogs have different buttons. */
 function rules(values: Record<'street1' | 'street2' | 'city' | 'zip', string>): AccountRules {
   const { street1, street2, city, zip } = values
   const isCityInvalid = city !== '' && !isName(city)

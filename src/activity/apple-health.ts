@@ -17,7 +17,7 @@ export async function appleHealthConnectAuthorization(): Promise<void> {
   const isAvailable = await health.isAvailable().catch(() => false)
   if (period.aborted) return
   if (!isAvailable) {
-    // The panel still offers to link a service, so only the platform is told.
+    // The page stays as it is, because it still offers to link a service.
     tellLink('apple', false)()
     return tell('home_page_motion_apple_not_available')
   }

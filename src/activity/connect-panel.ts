@@ -88,7 +88,7 @@ const connections: Record<SourceName, () => Promise<void>> = {
 export function connectSource(source: SourceName, place: Place): void {
   const opened = places[place].opened[source]
   if (opened) PL.gaTrackEvent(...opened)
-  // Analytics has no events for the other services.
+  // Analytics only counts the answers to this question for these three services.
   const isReported = ['apple', 'google', 'strava'].includes(source)
   const report = (step: string) => {
     if (isReported) PL.gaTrackEvent(activityCategory, `connect ${source}`, step)

@@ -43,7 +43,10 @@ export function displayMotionAuthedOrNotAuthed(authorized: boolean): void {
   )
 }
 
-/** Hides all activity: the event counts none, or the app runs on a tablet. */
+/**
+ * Hides all activity on home: the event counts none, or the app runs on a tablet. The bottom bar then has no link
+ * to the activity page.
+ */
 export function hideActivity(): void {
   displayMotionAuthedOrNotAuthed(false)
   hide(

@@ -58,6 +58,7 @@ export function drawLastEarned(data: LastEarned): void {
   const { last_earned_image_url: image, last_earned_image_alt_text: description } = data
   drawTitle()
   draw(`${section}_img`, image ? badgePicture(image, description) : nothing)
+  drawInColour(`${section}_img`)
   draw(`${section}_description`, cleaned(data.last_earned_message))
   draw(`${section}_button`, drawButton(data))
   draw('.whats-next-up', isEdition('nuveta') ? drawNextUp(data) : nothing)
@@ -68,7 +69,6 @@ export function drawLastEarned(data: LastEarned): void {
     mayBeClosed() && Boolean(data.last_earned_close_button || data.featured_sponsor_close_button),
     '#last_badge_earned_close',
   )
-  drawInColour(`${section}_img`)
 }
 
 /** Runs again as a step of home, because the badges may load before the participant's name. */

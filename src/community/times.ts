@@ -25,7 +25,7 @@ const ago = (count: number, unit: TextKey) =>
 export const counted = (count: number, things: TextKey): string =>
   `${count} ${agreeing(count, plain(things))}`
 
-/** Removes the plural "s" for a single thing: comments, and minutes in French, have only a text in the plural. */
+/** Removes the "s" for a single thing: "comments", and "minutes" in French, have no text in the singular. */
 const agreeing = (count: number, words: string) =>
   isSingular(count) ? words.replace(/s$/, '') : words
 

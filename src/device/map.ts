@@ -9,7 +9,7 @@ export type CourseMap = {
 
 /** The demo replaces `open` by a map of its own. */
 export const maps = {
-  /** Draws a map into `area`. */
-  open: async (area: HTMLElement, key: string): Promise<CourseMap> =>
-    (await import('./google-map')).googleMap(area, key),
+  /** Draws a map into `area`; `googleKey` lets the app use Google Maps. */
+  open: async (area: HTMLElement, googleKey: string): Promise<CourseMap> =>
+    (await import('./google-map')).googleMap(area, googleKey),
 }

@@ -7,7 +7,7 @@ import {
 } from '../core/server/request'
 import { type Answer, save, toPlatform } from '../core/server/save'
 
-/** How many days a student has kept up the chosen challenge. */
+/** The student's days with the chosen challenge, and the challenges to choose from. */
 export type DailyChallengeReply = ServerReply & {
   student_data?: {
     /** The number of days on which the student met the challenge. */
@@ -54,6 +54,7 @@ export async function countToday(
   challenge_number: string,
 ): Promise<DailyChallengeReply | undefined> {
   const url = address('updateZEVDailyChallengeCompleted', { challenge_number })
+  // The platform takes this entry by GET.
   const { isTaken, reply } = await save<DailyChallengeReply>({
     name,
     from: card,

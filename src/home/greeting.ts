@@ -4,7 +4,7 @@ import { stored } from '../core/store'
 import { text } from '../core/texts/text'
 import { secondsNow } from '../core/time'
 
-/** Greets by the name from the last visit until the participant's record has loaded. */
+/** Greets the participant, by name once their record has loaded. */
 export function greet(): void {
   const name = PL.getUserInfoFirstName
   draw('#fundraising-name-welcome', [
@@ -19,10 +19,10 @@ const lastShare = stored<number>('last_post', 'person')
 
 /** Shows how long ago the participant last shared a message. */
 export function setDonationMessage(): void {
-  draw('#welcome-back div', donationMessage())
+  draw('#welcome-back div', lastShareMessage())
 }
 
-function donationMessage() {
+function lastShareMessage() {
   const sharedAt = lastShare.read()
   if (sharedAt === undefined) return text('welcome_back_first_text')
   const days = Math.floor((secondsNow() - sharedAt) / 86_400)

@@ -13,7 +13,10 @@ type Money = {
   heading?: string
   /** The action of the pencil beside the goal, and its label. */
   editGoal?: { action: ActionName; label: TextKey }
-  /** The link to the fundraising page. `id` also names its text, `ofRuns` its other text in Kylmar's editions. */
+  /**
+   * The link to the page with all fundraising pages, where `action` chooses the tab. `id` also names its text,
+   * `ofRuns` its other text in Kylmar's editions.
+   */
   editPage: { id: TextKey; action: ActionName; ofRuns?: TextKey }
   /** The markup with the number of teams and participants. */
   size?: string

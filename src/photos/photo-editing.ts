@@ -15,7 +15,7 @@ import { postPhoto, sendPicture } from './picture-sending'
 import type { PhotoDestination } from './state'
 import { stickers } from './stickers'
 
-/** What the picture is for; empty if no page has said. */
+/** The purpose of the picture. An empty one leads to the participant's page, without a report to analytics. */
 type Destination = PhotoDestination | ''
 
 /** Opens the editor with a picture; the result is also saved among the device's photos. */
@@ -45,7 +45,7 @@ async function edit(photo: HTMLCanvasElement, destination: Destination): Promise
     const isInAlbum = await whilePeriod(album.save(picture))
     if (isInAlbum === undefined) return
     PL.gaTrackEvent('mobile pages', 'photo filter', 'filter successfully saved')
-    // A `filterPhoto` is only for the album. An `initial` one is sent by the button of its own page.
+    // A `filterPhoto` is only for the album. The community's `initial` one is sent by the button of its own page.
     if (destination === 'filterPhoto') tellSaved(isInAlbum)
     else if (destination === 'initial') setCommunityPhoto('initial', picture)
     else offerToSend(picture, destination, isInAlbum)
@@ -83,6 +83,7 @@ function offerToSend(photo: string, to: Destination, isInAlbum = false): void {
     if (outcome !== 'taken') return
     if (place === 'community') setCommunityPhoto('settings', photo)
     else PL.showPagePhoto(place, photo)
+    // The participant's page also gets its latest story.
     if (place === 'personal') await PL.getPersonalPage()
   }
   displayPhotoDialog({

@@ -21,7 +21,7 @@ export const postPhoto = (
 ): (() => Promise<Answer<PhotoReply>>) => toPlatform(address(endpoint, query), { data, isTaken })
 
 type Sending = {
-  /** The words on the button that sends the picture. */
+  /** The name by which messages tell which picture is meant. */
   name: string
   send(): Promise<Answer<PhotoReply>>
   /** Shows the picture again, if people had closed its dialog before the refusal came. */
@@ -34,14 +34,14 @@ export async function sendPicture(
   dialog: HTMLDialogElement,
   { name, send, offer, report }: Sending,
 ): Promise<Answer['outcome']> {
-  const isOpen = whileOpen()
+  const isDialogOpen = whileOpen()
   const { outcome, isHere } = await saveFromDialog(dialog, {
     name,
     send,
     tell: (reply) =>
       tellAbout(name, whyRefused(reply), {
         button: 'close_text',
-        goOn: isOpen() ? undefined : offer,
+        goOn: isDialogOpen() ? undefined : offer,
       }),
   })
   if (outcome !== 'taken') return outcome

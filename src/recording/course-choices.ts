@@ -15,7 +15,7 @@ import {
 } from './course-step'
 import { metric } from './metric'
 
-/** Whether the event has a heart-shaped course, of any length, which is set up on pages instead of in dialogs. */
+/** Whether courses are heart-shaped: people type any length, and set the course up on pages, not in dialogs. */
 export const hasHeartMap = (): boolean =>
   PL.motion_map_custom_non_lightbox && PL.motion_map_custom_amount_label !== ''
 

@@ -127,8 +127,7 @@ const mapPage = recordPage(
 /** Shows the edition's controls beside the map. */
 function offerControls(): void {
   const hasButtonsBelow = isEdition('gestal', 'marvok')
-  const hasOwnSet = hasButtonsBelow || hasPlainMap()
-  showIf(!hasOwnSet, '.course-help, .skip-on-course')
+  showIf(!hasButtonsBelow && !hasPlainMap(), '.course-help, .skip-on-course')
   showIf(hasButtonsBelow && asksForBackground(), '.change-background')
   showIf(isEdition('vog') && asksForBackground(), '.change-theme')
   showIf(isEdition('vog') && asksForMarker(), '.change-marker')
@@ -168,6 +167,7 @@ export function motionTrackingUnlockContent(): void {
 export const recordPages = [gaugePage, mapPage, arPage]
 
 export function motionTrackingControlChangeBackground(): Promise<unknown> {
+  // Analytics gets the choices in the dialog under these names.
   PL.gaMotionStartOrigin = { category: 'mobile record screen', action: 'change background' }
   return chooseBackground()
 }

@@ -29,6 +29,9 @@ const post = (id: number, fields: object = {}, feed: object | null = { active: 1
   Feed: feed && { description: '', ...feed },
 })
 
+/** The platform's answer in place of the networks if none was ever saved. */
+const noNetworks = 'null'
+
 /** Makes the platform answer with these posts and networks. */
 const platformHas = (
   data: object[],
@@ -158,7 +161,7 @@ test('the former posts can’t be saved if the latest are refused', async () => 
 })
 
 test('a network that was switched on but not saved is off again, also if none was ever saved', async () => {
-  platformHas([post(1)], 'null')
+  platformHas([post(1)], noNetworks)
   await openSchedule()
   await appears(`${list} input`)
   click(twitter)
@@ -213,6 +216,7 @@ test.each<Saving>([
   if (refuses) worker.use(http.post(`*/${refuses}`, () => HttpResponse.json(refusal)))
   await openSchedule()
   await appears(`${list} input`)
+  // A double tap sends the choice once.
   click('#mobile_scheduled_posts_save')
   click('#mobile_scheduled_posts_save')
   await dialogSays(says)
@@ -272,12 +276,13 @@ test('a network is switched on once the platform may post there, and off at once
     http.get('*/twitterAuthorized', () => HttpResponse.json({ authorized })),
     http.get('*/twitterAuthorizationUrl', () => HttpResponse.json({ url: 'https://a.example' })),
   )
-  platformHas([post(1)], 'null')
+  platformHas([post(1)], noNetworks)
   await openSchedule()
   await appears(`${list} input`)
   click(twitter)
   await appears('.in-app-browser button')
   click('.in-app-browser button')
+  // The platform is asked before Twitter's page opens, and again after people have closed it.
   await vi.waitUntil(() => requests.to('twitterAuthorized').length === 2)
   await vi.waitUntil(() => find(twitter)?.ariaBusy === null)
   expect(find(twitter)?.ariaPressed).toBe('false')
@@ -297,9 +302,9 @@ test.each([
   signedIn({ TwitterConnected: true, LinkedInConnected: true })
   resetEvent()
   signedIn()
-  // The session has ended, so the platform gives no permission.
+  // With this refusal the network's own page, which asks people for the permission, doesn't open.
   worker.use(http.get(`*/${call}`, () => HttpResponse.json({ expiredToken: true })))
-  platformHas([post(1)], 'null')
+  platformHas([post(1)], noNetworks)
   await openSchedule()
   await appears(`${list} input`)
   click(control)

@@ -92,11 +92,8 @@ test('the back button closes a dialog, opens the page before, and asks on the fi
   await open('home')
   await open('my-account')
   createOLMsg({ content: 'A form' })
-  // Presses Back until no dialog is open.
-  await vi.waitFor(() => {
-    simulate.back()
-    expect(document.querySelector('.modal')).toBeNull()
-  })
+  simulate.back()
+  expect(document.querySelector('.modal')).toBeNull()
   expect(currentPage()).toBe('my-account')
   simulate.back()
   await opens('home')
@@ -298,6 +295,7 @@ test('a return keeps opened rows and tabs, and waits until an open dialog has cl
   expect(isShown('#base_fundraise_team_donations_segment')).toBe(true)
   expect(all('.send_messages_list_team details[open]')).toHaveLength(1)
 
+  // The first return ends with this answer, which would otherwise count for the next one.
   await answered
   createOLMsg({ content: 'A form' })
   returnAfter(20)
@@ -465,6 +463,7 @@ test('a typed password is removed if people return to the app hours later', asyn
   await open('login')
   appCfg.isSignedIn = false
   type('#password', 'secret')
+  // The hours count from the last touch.
   document.dispatchEvent(new Event('mousemove'))
   simulate.resume()
   expect(fieldValue('#password')).toBe('secret')
@@ -506,6 +505,7 @@ test('very large text is capped', () => {
   document.documentElement.style.fontSize = ''
 })
 
+// With smaller text an iPhone would zoom in on the focused field.
 test.each([
   ['ios', '100%'],
   ['android', '85%'],
@@ -544,6 +544,7 @@ test('sign-out leaves nothing of the participant', async () => {
   expect(page.textContent).not.toContain('Ana')
   // The login page fills in the name that people have let it remember.
   expect(getLocalStorageObj('username')).toBe('ana')
+  // The app itself never reads this note on the device.
   expect(getLocalStorageObj('logoutFunctionCalled')).toBe(true)
 })
 
@@ -566,7 +567,7 @@ const tablet = 'Mozilla/5.0 (Linux; ANDROID 14; Tab)'
 test.each([
   ['a phone', phone, {}, 'mobile.html#login'],
   ['a tablet where it is offered', tablet, { tablet_enabled: 'true' }, 'tablet.html#login'],
-  ['a tablet that the platform does not answer', tablet, undefined, 'tablet.html#login'],
+  ['a tablet without a connection', tablet, undefined, 'tablet.html#login'],
   // The version of this app is 1.7.
   [
     'a tablet with the version under review',
@@ -583,7 +584,7 @@ test.each([
     },
     'mobile.html?notablet_message=%C3%80+bient%C3%B4t#notablet',
   ],
-  ['a tablet with an unreadable notice', tablet, { tablet_enabled: 'false' }, 'tablet.html#login'],
+  ['a tablet without a notice', tablet, { tablet_enabled: 'false' }, 'tablet.html#login'],
   [
     'a tablet with an incomplete notice',
     tablet,
@@ -604,7 +605,7 @@ test.each([
   expect(await findRoute(userAgent)).toBe(route)
 })
 
-test('a tablet opens its shell also if the platform doesn’t answer', async () => {
+test('a tablet opens its shell after 5 s if the platform keeps it waiting', async () => {
   worker.use(http.get('*/doesConfigExist/:key', () => delay('infinite')))
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   const opened = vi.fn()

@@ -59,6 +59,7 @@ const reports = {
 
 const value = (name: string) => fieldValue(`#offline_${name}`)
 const moneyField = (kind: string) => `#offline_${kind}_total`
+/** The typed amounts, which may have a single decimal: "10.5". */
 const money = offlineMoney(moneyField, { fewestDecimals: 1 })
 const letters = /^[A-Za-z. ]*$/
 
@@ -99,8 +100,8 @@ function rules(): ReportedRule[] {
       label: 'school_sort_grade',
       report: 'grade error',
     }),
-    // A missing size is told before a malformed amount that begins with enough money for a shirt, such as
-    // "60.505". The last rule checks the size again with the exact amounts.
+    // A missing size is told before a malformed amount that begins with more than enough for a shirt, such as
+    // "60.505". The last rule checks the exact amounts, of which $50 is just enough.
     shirtRule(sum(brought.map(Number.parseFloat)) > shirtFrom, shirtReport),
     rule('checks_total', isMissing, {
       message: 'school_required',
@@ -158,7 +159,7 @@ export async function saveOfflineParticipant(): Promise<void> {
       teacher,
       grade,
       imported_shirt,
-      // The kind of the event, which the reply with the badges preselects in hidden radio buttons.
+      // The kind of the school's event, which the room `badges` has chosen in hidden radio buttons.
       event_id: find<HTMLInputElement>('#addParticipants [name=event_id]:checked')?.value ?? '',
       checks_total,
       cash_total,
@@ -221,7 +222,7 @@ function watchForNewcomer(student: Newcomer): () => Promise<StudentEntry | undef
     )
 }
 
-/** Has the platform work out the gifts of a new student. It expects a request for the list before that. */
+/** Has the platform work out a new student's gifts, for which it expects a request for all students first. */
 async function workOutGifts(student_id?: number | string): Promise<void> {
   await findStudents()
   const url = `${appCfg.server_url}/zevGetOfflineStudentPrizeStatus/`

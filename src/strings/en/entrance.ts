@@ -1,4 +1,4 @@
-/** The texts of the login page. */
+/** The texts of the login page. Their placeholders are those with which the platform may replace the texts. */
 export const entrance = {
   participant_tracking_card_title: 'Following a participant?',
   participant_tracking_card_subtitle:
@@ -7,6 +7,8 @@ export const entrance = {
 
   // Registering and choosing an event
   register_text: 'Register Today',
+  login_register_now: 'Register Now',
+  login_register: 'Register',
   select_an_event: 'Select an Event:',
   login_unavailable: 'Login Unavailable',
   login_unavailable_detail: 'Sorry the login is currently unavailable, please try again later.',
@@ -51,6 +53,4 @@ export const entrance = {
   no_valid_event: 'You are not registered for any active :app_title events.',
   forgot_info: 'Forgot info?',
   try_again: 'Try again',
-  login_register_now: 'Register Now',
-  login_register: 'Register',
 }

@@ -43,7 +43,7 @@ export const eventday = {
   mobile_home_self_checkin_view_title: 'View Check In Status',
   mobile_home_self_checkin_close_title: 'Close Check In Status',
 
-  // Cards and options for volunteers
+  // Cards and options for volunteers; an open card has the heading `..._title`, a folded one `..._header`
   mobile_home_volunteer_before_event_day_expand: 'Expand',
   mobile_home_volunteer_on_event_day_expand: 'Expand',
   volunteer_before_event_day_section_title: 'Are you ready for event day?',
