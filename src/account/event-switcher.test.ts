@@ -27,7 +27,7 @@ const [ana, leo] = ['4410201', '4410202']
 const requests = recordRequests()
 const switcher = '#mobile_home_header_switch_events'
 /** The button that opens the list, once the events have loaded. */
-const withList = `${switcher}:not([disabled])`
+const readySwitcher = `${switcher}:not([disabled])`
 
 beforeEach(async () => {
   localStorage.clear()
@@ -41,7 +41,7 @@ afterEach(async () => {
 })
 
 async function openList(): Promise<void> {
-  await appears(withList)
+  await appears(readySwitcher)
   click(switcher)
   expect(isShown('#eventList')).toBe(true)
 }
@@ -138,7 +138,7 @@ test('a family in one event keeps its list while home loads anew', async () => {
   worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: true, data })))
   signIn()
   await chooseEvent('Ana')
-  await appears(withList)
+  await appears(readySwitcher)
   const loading = PL.getEventsHomePage()
   expect(isShown('#mobile_home_header_my_events')).toBe(true)
   await loading
@@ -163,7 +163,7 @@ test('a garbled dash in the name of an event is repaired everywhere', async () =
 test('a refused list of events leaves the one that is there', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
-  await appears(withList)
+  await appears(readySwitcher)
   worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: false, status: 'failed' })))
   await PL.getEventsHomePage()
   expect(shownText('.modal__title')).toBe('Connection Unavailable')
@@ -303,12 +303,12 @@ test.each([
 test('a change of event names the slow entry for which it waits', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
-  await appears(withList)
+  await appears(readySwitcher)
   worker.use(http.post('*/addGift', () => new Promise<Response>(() => {})))
   enter()
   vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true })
   await switchTo('Valley Ride')
-  // After 5 seconds the app asks whether to go on, and then waits 15 more for the answer.
+  // After 5 seconds the app asks whether to go on, and then waits 15 more for the entry's answer.
   vi.advanceTimersByTime(5000)
   await appears('.question')
   press('Continue')
@@ -326,7 +326,7 @@ test('a change of event names the slow entry for which it waits', async () => {
 test('people stay in their event if the network is gone during a change', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
-  await appears(withList)
+  await appears(readySwitcher)
   worker.use(http.get('*', () => HttpResponse.error()))
   requests.sent.length = 0
   await switchTo('Valley Ride')
@@ -379,7 +379,7 @@ test.each([
   async (_, pages, between) => {
     signIn()
     await chooseEvent('Harbour Walk')
-    await appears(withList)
+    await appears(readySwitcher)
     for (const page of pages) {
       PL.changePage(`#${page}`)
       await opens(page)

@@ -16,7 +16,7 @@ import { offerActivity } from './gate'
 import { loadActivityPeriod } from './period'
 import { resyncActivities } from './resync'
 
-/** Home shows the card with the activity if a service is linked, or else the panel with buttons to link one. */
+/** `offerActivity` shows the card if a service is linked, or else the panel with buttons to link one. */
 const card = '#motion-activity-data'
 const panel = '#home_page_motion_not_authed_div'
 const requests = recordRequests()

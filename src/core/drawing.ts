@@ -1,4 +1,5 @@
 import { html, nothing, render, type TemplateResult } from 'lit-html'
+import type { unsafeHTML } from 'lit-html/directives/unsafe-html.js'
 import { holdFocusIn } from './focus'
 import { replaceContent } from './rows'
 
@@ -6,7 +7,7 @@ export { html, nothing }
 
 /** What `draw` takes. Strings are always escaped; markup comes from `text`, `cleaned` or `html`. */
 export type Content = string | number | TemplateResult | Markup | typeof nothing | Content[]
-export type Markup = ReturnType<typeof import('lit-html/directives/unsafe-html.js').unsafeHTML>
+export type Markup = ReturnType<typeof unsafeHTML>
 
 /** A CSS selector, an element or several elements. Functions act on every match, and do nothing without one. */
 export type Target = string | Element | Iterable<Element> | null | undefined

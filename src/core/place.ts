@@ -4,9 +4,9 @@ import { dialogInFront, holdFocus } from './focus'
 function afterDialogs(step: () => void): void {
   const box = dialogInFront()
   if (!box) return step()
-  // With `capture` the step comes first: the dialog only gives the focus back while nothing else has it.
+  // `capture` runs the step before the dialog gives the focus back, which it only does if nothing else has it.
   box.addEventListener('close', () => afterDialogs(step), { capture: true, once: true })
-  // The browser has moved the focus out of the dialog because the address has changed.
+  // A change of the address makes the browser take the focus out of the dialog, so it gets it back here.
   if (!box.contains(document.activeElement))
     box.querySelector<HTMLElement>('.modal__title')?.focus()
 }
@@ -28,8 +28,8 @@ function followRow(): void {
 /** Returns what restores the current scroll position and focus later. */
 export function holdPlace(): () => void {
   const y = scrollY
-  // Only a control of the page gets the focus back. After a tap on a link of the bars, `body` stands for the page
-  // itself, so that screen readers read its name.
+  // A control of the page gets the focus back. After a tap on a link of the bars the page itself gets it, for
+  // which `body` stands, so that screen readers read the page's name.
   const control = document.activeElement?.closest<HTMLElement>('.page *')
   const giveBackFocus = holdFocus(control ?? document.body)
   return () => {

@@ -40,8 +40,8 @@ export const columns = [
 ] as const
 
 /**
- * The cards that can be at the top of home, the most urgent first; only one shows. The rooms that have the cards
- * set the flags of `PL`.
+ * The cards that can be at the top of home, the most urgent first; usually only one shows. The rooms that have
+ * the cards set the flags of `PL`. `id` is the id of the element around the card.
  */
 export const topCards = [
   {
