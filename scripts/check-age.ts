@@ -15,6 +15,7 @@ const dispensable = [
   'field-sizing scrollbar-width overflow-clip-margin lh forced-color-adjust',
 ].flatMap((names) => names.split(' '))
 
+/** The names of all objects and members that the oldest web views lack. */
 const newNames = new Set(newerParts().map((names) => names.at(-1)))
 
 /** MDN lists the members of a mixin, such as `ParentNode`, under the objects that include it. */
@@ -40,7 +41,7 @@ function* newInScripts(): Generator<Finding> {
     if (file.endsWith('.test.ts')) continue
     const code = readFileSync(file, 'utf8')
     if (/\(\?<[=!]/.test(code)) yield [file, 'looking behind in a regular expression']
-    // Finds all names, each with the object before it. Functions that are called by `?.(` may be missing.
+    // Finds all names, each with the object before it, but no functions called by `?.(`, which needn't exist.
     const all = code.matchAll(/(?<=(\w*)\??\.?)\b[a-z]\w+\b(?!\?\.\()/gi)
     const words = [...all].filter(([word]) => newNames.has(word))
     const places = words.map(({ index }) => index)
@@ -55,12 +56,13 @@ function* newInScripts(): Generator<Finding> {
 }
 
 const { properties, selectors, types, 'at-rules': rules } = css
+const { length: lengthUnits } = types
 const functions = { ...types, ...types.color, ...types['transform-function'], ...types.image }
 
 function* featuresOf(styles: string): Generator<[text: string, feature?: Identifier]> {
   for (const [text, name] of styles.matchAll(/@([\w-]+)/g)) yield [text, rules[name]]
   for (const [text, name] of styles.matchAll(/::?([\w-]+)/g)) yield [text, selectors[name]]
-  for (const [, unit] of styles.matchAll(/\d(r?lh)\b/g)) yield [unit, types.length[unit]]
+  for (const [, unit] of styles.matchAll(/\d(r?lh)\b/g)) yield [unit, lengthUnits[unit]]
   for (const [text, name] of styles.matchAll(/([\w-]+)\(/g)) yield [text, functions[name]]
   for (const [, name, value] of styles.matchAll(/([\w-]+):\s([^;{}]+);/g)) {
     yield [name, properties[name]]

@@ -12,7 +12,7 @@ export function openDemoBrowser(url: string, onLoaded: typeof loaded, onClosed =
   page = document.createElement('dialog')
   page.className = 'in-app-browser'
   page.addEventListener('close', closeDemoBrowser)
-  // Strava and Fitbit send `code`, Garmin and Twitter `oauth_verifier`, pages for a sign-in the others.
+  // Sign-in pages answer by `consid` or `accessToken`, Garmin and Twitter by `oauth_verifier`, others by `code`.
   const outcomes = {
     'Sign in': 'consid=1001&accessToken=1001&code=1001&oauth_verifier=1001',
     Cancel: 'error=access_denied&oauth_verifier=null',
@@ -53,7 +53,7 @@ export function closeDemoBrowser(): void {
 /** Reports that the open page has led to this address. */
 export const reportLoadedPage = (address: string): void => loaded(address)
 
-/** Shows a page of the system's browser, which closes when it leads back to the app. */
+/** Shows the page on which people link an account of a service, until it leads back to the app. */
 export function openLinkPage(url: string): void {
   openDemoBrowser(url, (address) => {
     if (!address.startsWith(new URL(url).searchParams.get('redirect_uri') ?? '')) return

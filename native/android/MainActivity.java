@@ -11,6 +11,7 @@ public class MainActivity extends BridgeActivity implements ModifiedMainActivity
 
     @Override
     protected void onCreate(Bundle savedInstanceState) {
+        // The app's own plugins: Capacitor finds only those of packages by itself.
         registerPlugin(MainFrameOnly.class);
         registerPlugin(PocketPedometer.class);
         super.onCreate(savedInstanceState);

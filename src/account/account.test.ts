@@ -134,6 +134,7 @@ test('a server that does not answer leaves the form as it was, with a clear mess
   expect(document.querySelector('#submit')?.ariaBusy).toBeNull()
 })
 
+// Text that isn't JSON, a number, and a record with values of the wrong kind
 test.each(['unreadable', '7', '{"help":{},"register":[]}'])(
   'with "%s" in place of all stored values people sign in as on a new device',
   async (data) => {
@@ -210,7 +211,7 @@ test('a return to the last event loads everything in parallel, and home requests
   expect(names.filter((name, at) => names.indexOf(name) < at)).toEqual(['halden/myEvents'])
 })
 
-test('the first home of a session begins with the team in the bar, if that was known before', async () => {
+test('the first home of a session begins with the team in the bar, if its data have come before', async () => {
   const welcome = hold('*/getWelcomeScreensNotInitial')
   signIn()
   await pickEvent('Harbour Walk')
@@ -406,6 +407,7 @@ test('an event that was still loading at a sign-out doesn’t open for the next 
   worker.use(http.get('*/setCurrentEvent/2701/*', accept))
   signIn()
   await pickEvent('Harbour Walk')
+  // While the event loads, Back signs out.
   simulate.back()
   await vi.waitUntil(() => !appCfg.isSignedIn)
   signIn('kim', 'kim')
@@ -471,6 +473,7 @@ test('settings that fail to load with an event load again with home, which then 
   failsOnce('zevora')
   signIn()
   await chooseEvent('Valley Ride')
+  // The demo has this setting only in the edition of the Valley Ride.
   await vi.waitFor(() => expect(PL.previous_event_logic_enabled).toBe(true))
 
   for (const _ of ['with the settings of another edition', 'with those of this one']) {
@@ -487,7 +490,9 @@ test('settings that fail to load with an event load again with home, which then 
   PL.changePage('#home')
   await opens('home')
   await appears('.event_list_item')
-  expect(sentTo('myEventInfo').length + sentTo('getUserInfo').length).toBeLessThan(3)
+  for (const call of ['myEventInfo', 'getUserInfo']) {
+    expect(sentTo(call).length).toBeLessThan(2)
+  }
 })
 
 test('the linked edition is taken only as an edition code', async () => {
@@ -648,7 +653,7 @@ test.each([
   click('#my_account_check_admin_switch_row')
   await opens('check-deposit-admin-find-event')
   expect([appCfg.app_name, PL.check_deposit_vendor]).toEqual(['halden', undefined])
-  // Neither a push message nor an address opens pages of participants.
+  // Neither a push message nor an address opens participants' pages, such as the AR garden (`tellgrove`).
   simulate.push('', { callFunction: 'openHome', silentMode: '' })
   for (const page of ['home', 'tellgrove']) {
     location.hash = page
@@ -923,6 +928,7 @@ test('after a Classy sign-in the login page shows, and is busy until the event i
   welcome()
   await opens('home')
   expect(['#login', '.pl-ui-loader'].map(isShown)).toEqual([false, false])
+  // Loads the demo's settings again for the next test.
   worker.resetHandlers()
   await loginPageBeforeShow()
 })
@@ -930,6 +936,7 @@ test('after a Classy sign-in the login page shows, and is busy until the event i
 test('a Classy event signs in on its own page; a refusal brings the login page back', async () => {
   await signInByClassy({ success: false })
   await appears('.modal')
+  // The token is all that follows `accessToken=` in the address.
   expect(sentTo('loginWithConsID')[0].form.consID).toBe('7&state=a')
   await vi.waitUntil(() => isShown('#login'))
   expect(isShown('.pl-ui-loader')).toBe(false)

@@ -32,6 +32,7 @@ const { tabBar, tabTaps } = tabSet({
     id: `${bar}_company`,
     label: 'mobile_get_active_my_activity_leaderboard_comp_ranking',
     panel: '#all_company_activity_rankings',
+    // Analytics has this tab in another category than the two above.
     report: ['mobile get active', 'my activity', 'show all company rankings tab'],
   },
 })
@@ -46,9 +47,13 @@ const openings: Record<Side, () => void> = {
 const sides = Object.keys(openings) as Side[]
 const tableId = (side: Side) => `all_${side}_activity_rankings`
 
+/** The number of rows that are drawn at once. */
+const batch = 100
+
 /** Opens a dialog with the complete leaderboards, of which the page only shows the first rows. */
 export function showAllActivityRankings(whose: Side, place: Place): void {
   reportAllRankings(whose, place)
+  // For analytics "lightbox" is the dialog's close button.
   const reportClosing = (by: 'lightbox' | 'button') =>
     PL.gaTrackEvent('mobile get active', 'my activity', `show all close ${by}`)
   createOLMboxDetailsPopUps({
@@ -75,8 +80,6 @@ export function showAllActivityRankings(whose: Side, place: Place): void {
   }
   openings[whose]()
 }
-
-const batch = 100
 
 /** Adds the rows after `from` in batches, each when people scroll near the table's end: all at once are slow. */
 function addRows(side: Side, from: number): void {

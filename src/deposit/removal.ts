@@ -27,7 +27,8 @@ async function removeCheck(): Promise<void> {
   showDeposit('check-deposit-review-deposits')
 }
 
-function removeAtVendor(check: Check): Promise<unknown> {
+/** Asks the vendor to remove a check; returns the reply, or undefined unless the vendor has agreed. */
+function removeAtVendor(check: Check): Promise<object | undefined> {
   const { amount = '', number } = check.reading ?? {}
   return takeStep({
     name: checkName(amount),

@@ -11,7 +11,7 @@ import { isStored } from './offline-list'
 import { syncParticipants } from './sync'
 import { displayVolunteerCheckinLogic } from './volunteer-status'
 
-/** Syncs the list at a volunteer's request, and then tells them and the platform that the device is ready. */
+/** Syncs the list of participants for a volunteer, then tells them and the platform that the device is ready. */
 export async function syncForVolunteer(): Promise<boolean> {
   const isSynced = await syncParticipants()
   if (!isSynced) return false
@@ -44,16 +44,16 @@ export const wouldDisturb = (): boolean =>
 /** Says that the device is ready, in one dialog even after several syncs. */
 function tellReady(): void {
   if (isShown('.ready-box')) return
-  const title = 'home_page_event_day_checkin_modal'
+  const texts = 'home_page_event_day_checkin_modal'
   createOLMbox({
     className: 'ready-box',
     role: 'alertdialog',
     focus: 'title',
     silentClose: true,
-    title: text(`${title}_title`),
+    title: text(`${texts}_title`),
     image: html`<i class="icon-circle-check"></i>`,
-    message: text(`${title}_description`),
-    buttons: [{ text: text(`${title}_button_text`) }],
+    message: text(`${texts}_description`),
+    buttons: [{ text: text(`${texts}_button_text`) }],
     onlyTells: true,
   })
 }

@@ -78,7 +78,8 @@ test('a donor is thanked on the channels that have a text and are in use', async
   expect(email.getAttribute('donor-name')).toBe('Ana "A" Abara')
   expect(email.dataset.email).toBe('ana@example.org')
   expect(sms.getAttribute('feedname')).toBe('thank_you_donor_sms')
-  expect(PL.feeds[email.getAttribute('hash') ?? ''].email?.subject).toBe('Thanks')
+  const thankYouTexts = PL.feeds[email.getAttribute('hash') ?? '']
+  expect(thankYouTexts.email?.subject).toBe('Thanks')
 })
 
 test('all donors get the same thank-you e-mail, the first that was loaded, until the event changes', async () => {
@@ -121,7 +122,7 @@ test.each([
   closeModal()
   click(`${list} .empty button`)
   await appears(`${list} summary`)
-  // The demo's first donor.
+  // The first donor in `demo/donors.ts`.
   expect(rows()).toContain('Marcus Bell $250.00')
 })
 

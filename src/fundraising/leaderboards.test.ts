@@ -131,6 +131,7 @@ test('a school sees its own board first', async () => {
     school_leaderboard: people(5),
   })
   await load()
+  // The school's own board, though its id says "region".
   expect(board('#mobile_region_fundraising_leaderboard_table')).toHaveLength(5)
   expect(isShown('.home_page_original_leaderboard_card')).toBe(false)
   click('#mobile_zevelm_leaderboard_selection_my_region')
@@ -159,7 +160,7 @@ const ana = { rank: 1, participant: 'Ana', amount: '12,345.678' }
 const riders = { rank: 1, team: 'Riders', amount: 'USD -1,234.5' }
 const nobody = 'Solicit a donation to get on the leaderboard!'
 
-// An empty board shows the message, but only one of two does. A board without a list is hidden.
+// A board without a list is hidden. An empty one shows the message, but teams only if there are participants.
 test.each([
   ['both empty', [], [], [nobody]],
   ['teams alone', [], [riders], [nobody, '1|Riders|$-1,234.50']],

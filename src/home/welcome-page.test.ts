@@ -152,6 +152,7 @@ test('after four seconds the page opens without the screens, which don’t show 
   const opening = PL.openAfterWelcome('#my-account')
   vi.advanceTimersByTime(4000)
   await opening
+  // Once the real timers are back, those that are still waiting would never run.
   vi.runAllTimers()
   vi.useRealTimers()
   await opens('my-account')
@@ -169,6 +170,7 @@ test('people who sign out while the list loads stay signed out', async () => {
   expect(currentPage()).toBe('login')
 })
 
+// The button opens the link, and so does a picture, but not a video.
 test.each([
   { external_url: 'https://charity.example/why', image: '//platform.example/walk.svg', taps: 2 },
   { external_url: 'https://charity.example/why', image: '//platform.example/walk.mp4', taps: 1 },
@@ -196,6 +198,7 @@ test.each([
 test('a missing picture is replaced by an icon, and "Next" stays in its place', async () => {
   reply({
     data: [
+      // No picture loads from this address.
       screen(0, { image: 'https://', body: 'Short' }),
       screen(1, { header: 'Long '.repeat(30), body: 'Long '.repeat(500) }),
     ],

@@ -30,10 +30,10 @@ export const loadCompanyPagePhoto = (): Promise<Outcome> => loadPhoto('company')
 export async function loadPhoto(owner: Owner): Promise<Outcome> {
   const period = currentPeriod()
   const isNewest = isLatest(`${owner} photo`)
-  // The endpoint of personal photos doesn't take the parameter that `address` adds.
+  // The endpoint of personal photos doesn't take `dataAjax`, which `address` adds.
   const isPersonal = owner === 'personal'
   const url = isPersonal ? `${appCfg.server_url}/personalPagePhoto` : address(`${owner}PagePhoto`)
-  type Reply = ServerReply<{ photo_url?: string | null }>
+  type Reply = ServerReply<{ photo_url?: string }>
   const { outcome, reply } = await fetchReply<Reply>(url, {
     data: { event_esid: appCfg.event_esid },
     silent: true,
@@ -41,11 +41,14 @@ export async function loadPhoto(owner: Owner): Promise<Outcome> {
   if (!reply || isRefused(reply) || !isNewest()) return outcome
   const photo = reply.data?.photo_url ?? ''
   if (isPersonal) PL.personalPagePhoto = photo
-  if (!photo) drawPhoto(owner, '')
+  if (!photo) {
+    drawPhoto(owner, '')
+    return outcome
+  }
   const picture = new Image()
   picture.onload = () => !period.aborted && isNewest() && drawPhoto(owner, picture.src)
   // The random value makes the browser load the photo past its cache.
-  if (photo) picture.src = withValues(fixProtocol(photo), { refresh: Math.random() })
+  picture.src = withValues(fixProtocol(photo), { refresh: Math.random() })
   return outcome
 }
 

@@ -17,12 +17,12 @@ import { keepProgress } from './saved-progress'
 let stopCounting = () => {}
 /** The position from which the next distance is measured. */
 let last: Position | undefined
-/** The number of positions since the start of the recording. */
+/** The number of moves from one position to the next since the start of the recording. */
 let fixes = 0
 /** The steps since `startCounting` that are already in the recorded amount. */
 let countedSteps = 0
 
-/** The number of first positions that don't count, because a device needs some to find the exact place. */
+/** The number of first moves that don't count, because a device needs a few positions to find the exact place. */
 const roughFixes = 5
 
 /** The accuracy in metres from which a position is ignored, because it may be miles off. */
@@ -32,6 +32,7 @@ const roughest = 100
 export function startCounting(): void {
   endCounting()
   const notice = { title: appCfg.app_title, text: plain('motion_tracking_control_header') }
+  // `lookForLoss` tells people that the position is lost, but only after `watchForLoss`.
   const options = { onLoss: lookForLoss, staysAwake: true }
   // The position is watched for steps too, because that keeps the app running while the phone is locked.
   const ends = [position.watchInBackground(notice, countPosition, options)]
@@ -50,7 +51,7 @@ export function endCounting(): void {
   countedSteps = 0
 }
 
-/** Ignores the first positions again: for a new recording, not after a pause. */
+/** Ignores the first moves again: for a new recording, not after a pause. */
 export function forgetFixes(): void {
   fixes = 0
 }

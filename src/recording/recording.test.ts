@@ -28,10 +28,10 @@ type Summary = NonNullable<typeof PL.get_active_activity_data>
 
 const otherEvent = '2702'
 
-/** Starts a recording in a new period: a ride in miles, unless `summary` says something else. */
+/** Starts a recording in a new period. By default it is a ride in miles, which begins without a question. */
 async function start(summary: Partial<Summary> = {}, event_esid = '2701'): Promise<void> {
   await open('get-active')
-  // Waits for a running save: an activity that is interrupted while it is sent is not sent again at once.
+  // If the new period interrupted a running save, that activity would not be sent again at once.
   await PL.savingRecorded
   resetEvent()
   signedIn({ event_esid })
@@ -49,7 +49,7 @@ async function start(summary: Partial<Summary> = {}, event_esid = '2701'): Promi
 }
 
 /** Moves the device north, by eleven metres a step. */
-function walk(times: number): void {
+function move(times: number): void {
   for (let step = 0; step < times; step++) {
     latitude += 0.0001
     simulate.position({ latitude, longitude: -63 })
@@ -60,7 +60,7 @@ let latitude = 44
 /** Waits until the recording gets positions, which begins a moment after the start. */
 const isLocated = () =>
   vi.waitFor(() => {
-    walk(1)
+    move(1)
     expect(PL.latitude).toBeDefined()
   })
 
@@ -166,14 +166,14 @@ test('a ride counts its distance except during a pause, and is saved with time a
   await opens(plainPage)
   await isLocated()
   // The first five positions don't count, because they may be inexact.
-  walk(4)
+  move(4)
   expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
-  walk(100)
+  move(100)
   const counted = shownText('#motion_tracking_control_effort_id')
   expect(counted).toBe('0.69')
 
   click(`#${plainPage} .motion_tracking_control_pause_button`)
-  walk(50)
+  move(50)
   expect(shownText('#motion_tracking_control_effort_id')).toBe(counted)
   click(`#${plainPage} .motion_tracking_control_play_button`)
   await isLocated()
@@ -185,6 +185,7 @@ test('a ride counts its distance except during a pause, and is saved with time a
   press("Yes, I'm Finished")
   await opens('get-active')
   expect(saved).toHaveLength(1)
+  // The saved time is at least a minute.
   const record = Object.fromEntries(saved[0])
   expect(record).toMatchObject({ amount: '0.70', duration: '00:01', recorded_activity: 'true' })
 })
@@ -233,7 +234,7 @@ const isTold = (words: string) => vi.waitUntil(() => shownText('.modal__message'
 async function ride(way: number): Promise<string> {
   await opens(plainPage)
   await isLocated()
-  walk(way)
+  move(way)
   return shownText('#motion_tracking_control_effort_id')
 }
 
@@ -250,7 +251,7 @@ async function comeBack(fields: Partial<typeof appCfg> = {}): Promise<void> {
 const amounts = () => listed.map((one) => (one as { amount: number }).amount.toFixed(2))
 
 test.each(['unanswered', 'lost answer', 'refused'] as const)(
-  'a new walk can begin after the save of one was "%s", and both are saved once, also after a restart',
+  'a new ride can begin after the save of one was "%s", and both are saved once, also after a restart',
   async (answer) => {
     saves(answer)
     await start()
@@ -285,7 +286,7 @@ test.each(['unanswered', 'lost answer', 'refused'] as const)(
 test.each([
   ['books it later', 2],
   ['never books it', 3],
-])('a walk is saved once and holds up no other if a slow platform %s', async (books, sent) => {
+])('a ride is saved once and holds up no other if a slow platform %s', async (books, sent) => {
   vi.useFakeTimers({ toFake: ['Date'] })
   try {
     saves('late')
@@ -305,6 +306,7 @@ test.each([
     await ride(100)
     await stop()
     await vi.waitUntil(() => saved.length === 2)
+    // This is still about the first one.
     await isTold('has not been saved yet')
     press('OK')
     await opens('get-active')
@@ -326,7 +328,7 @@ test.each([
   ['got no answer in time', 'late', 120_000],
   ['got no answer before the clock was set back', 'late', -3_600_000],
   ['was refused at first', 'refused', 0],
-] as const)('a walk that %s is saved beside an equal second one', async (_, answer, passed) => {
+] as const)('a ride that %s is saved beside an equal second one', async (_, answer, passed) => {
   vi.useFakeTimers({ toFake: ['Date'] })
   try {
     saves(answer)
@@ -355,7 +357,7 @@ test.each([
   }
 })
 
-test('a walk is saved once, also if the phone sleeps while an outdated list loads', async () => {
+test('a ride is saved once, also if the phone sleeps while an outdated list loads', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   try {
     saves('late')
@@ -392,7 +394,7 @@ test('a walk is saved once, also if the phone sleeps while an outdated list load
 test.each([
   ['is saved', 'taken', false],
   ['is looked for later if the platform is slow', 'late', true],
-] as const)('a walk that is being saved at the end of a session %s', async (_, as, isWaiting) => {
+] as const)('a ride that is being saved at the end of a session %s', async (_, as, isWaiting) => {
   const answer = Promise.withResolvers<void>()
   saves(as, () => answer.promise)
   await start()
@@ -427,12 +429,13 @@ async function stopForLong(meanwhile = async () => {}): Promise<() => void> {
   return answer.resolve
 }
 
-test('the next person gets no message about a walk that is saved slowly', async () => {
+test('the next person gets no message about a ride that is saved slowly', async () => {
   const answer = await stopForLong(() => comeBack({ user_esid: 'somebody else' }))
   await pause(100)
   expect(find('.modal')).toBeUndefined()
   answer()
   await pause(500)
+  // Screen readers say nothing about it, either.
   expect(find('#said')?.textContent ?? '').toBe('')
 })
 
@@ -450,6 +453,7 @@ test('a slow save has only one notice, however often people retry, and the notic
     const form = createOLMsg({ title: 'Goal', content: html`<input id="goal" />` })
     await userEvent.type(form.querySelector('input') as HTMLElement, '25')
     vi.advanceTimersByTime(15_000)
+    // The notice opens beside the form, because somebody is typing there.
     await vi.waitUntil(() => find('.beside'))
   } finally {
     vi.useRealTimers()
@@ -460,7 +464,7 @@ test('a slow save has only one notice, however often people retry, and the notic
   expect(shownText('.modal__title')).toBe('Goal')
 })
 
-test('the activity page opens after the messages about two refused walks', async () => {
+test('the activity page opens after the messages about two refused rides', async () => {
   saves('unanswered')
   await start()
   await ride(60)
@@ -470,7 +474,7 @@ test('the activity page opens after the messages about two refused walks', async
   await opens('get-active')
   await start()
   await ride(100)
-  // The unsaved walk is sent again with the new one.
+  // The unsaved ride is sent again with the new one.
   saves('refused')
   await stop()
   await isTold('The month is closed.')
@@ -482,7 +486,7 @@ test('the activity page opens after the messages about two refused walks', async
   await opens('get-active')
 })
 
-test('a refused walk says why, and is sent again only by its participant', async () => {
+test('a refused ride says why, and is sent again only by its participant', async () => {
   saves('refused')
   await start()
   await opens(plainPage)
@@ -499,7 +503,7 @@ test('a refused walk says why, and is sent again only by its participant', async
   expect(saved).toHaveLength(2)
 })
 
-test('a sign-out first tells why each walk was refused', async () => {
+test('a sign-out first tells why each ride was refused', async () => {
   saves('unanswered')
   await start()
   await ride(60)
@@ -532,7 +536,7 @@ test('the button that leads back to a paused recording says that it is paused', 
   expect(shownText(leadsBack)).toMatch(/^Paused: 00:00:0\d$/)
 })
 
-test('a change of event waits for a walk that is saved slowly', async () => {
+test('a change of event waits for a ride that is saved slowly', async () => {
   const answer = Promise.withResolvers<void>()
   saves('taken', () => answer.promise)
   await start()
@@ -556,7 +560,7 @@ const fillPhone = () =>
     throw new DOMException('', 'QuotaExceededError')
   })
 
-test('a walk that the phone can’t store is sent all the same', async () => {
+test('a ride that the phone can’t store is sent all the same', async () => {
   const refusal = fillPhone()
   saves('taken')
   await start()
@@ -567,7 +571,7 @@ test('a walk that the phone can’t store is sent all the same', async () => {
   refusal.mockRestore()
 })
 
-test('people are asked to leave the app open while a walk is neither sent nor stored', async () => {
+test('people are asked to leave the app open while a ride is neither sent nor stored', async () => {
   const refusal = fillPhone()
   saves('unanswered')
   await start()
@@ -582,7 +586,7 @@ test('people are asked to leave the app open while a walk is neither sent nor st
 test.each([
   ['with its message open', false],
   ['after its message has closed', true],
-])('a walk without an answer is saved when the network is back, %s', async (_, isClosed) => {
+])('a ride without an answer is saved when the network is back, %s', async (_, isClosed) => {
   saves('unanswered')
   await start()
   await opens(plainPage)
@@ -590,7 +594,7 @@ test.each([
   await isTold('stays on this device')
   if (isClosed) {
     press('OK')
-    // Closing the message opens the activity page, which sends the walk again.
+    // Closing the message opens the activity page, which sends the ride again.
     await vi.waitUntil(() => saved.length === 2)
   }
   await vi.waitUntil(() => !PL.savingRecorded)
@@ -602,7 +606,7 @@ test.each([
   await vi.waitUntil(() => !find('.modal'))
 })
 
-test('a walk that an ended session refuses doesn’t stop a sign-out, and is kept for its participant', async () => {
+test('a ride that an ended session refuses doesn’t stop a sign-out, and is kept for its participant', async () => {
   saves('ended session')
   await start()
   await opens(plainPage)
@@ -623,7 +627,7 @@ test('a walk that an ended session refuses doesn’t stop a sign-out, and is kep
   expect(saved.map(String)).toEqual(Array(2).fill(String(saved[0])))
 })
 
-test('a walk that is being saved during a change of edition is not saved again', async () => {
+test('a ride that is being saved during a change of edition is not saved again', async () => {
   saves('unanswered')
   await start()
   await opens(plainPage)
@@ -641,7 +645,7 @@ test('a walk that is being saved during a change of edition is not saved again',
   expect([saved.length, listed.length]).toEqual([2, 1])
 })
 
-test('a walk that waits for a slow list is neither saved in the next event nor lost', async () => {
+test('a ride that waits for a slow list is neither saved in the next event nor lost', async () => {
   saves('unanswered')
   await start()
   await opens(plainPage)
@@ -692,7 +696,7 @@ test('of the checkpoint sounds that a locked iPhone can’t start, the last one 
   await userEvent.click(await appears(`#${plainPage} h1`))
   const locked = vi.spyOn(HTMLMediaElement.prototype, 'play').mockReturnValue(new Promise(() => {}))
   await isLocated()
-  walk(60)
+  move(60)
   expect(locked).toHaveBeenCalledTimes(2)
   locked.mockRestore()
   // Analytics gets a report when a message begins to sound.
@@ -771,7 +775,7 @@ test('a recording that counts only its time is stored with each position, too', 
     await opens(plainPage)
     await isLocated()
     vi.setSystemTime(Date.now() + 600_000)
-    walk(1)
+    move(1)
     expect(keptProgress().time).toBeGreaterThanOrEqual(600_000)
   } finally {
     vi.useRealTimers()
@@ -800,7 +804,7 @@ test('a position that the phone reports as inexact adds no distance', async () =
   await start()
   const counted = await ride(60)
   simulate.position({ latitude: latitude + 0.05, longitude: -63, accuracy: 2000 })
-  walk(1)
+  move(1)
   const ridden = Number(shownText('#motion_tracking_control_effort_id')) - Number(counted)
   expect(ridden).toBeLessThan(0.02)
 })
@@ -879,10 +883,9 @@ test.each([
 )
 
 test('the position is requested again if its question was closed by Back before', async () => {
-  simulate.locationAccess(
-    { permission: 'denied', isPrecise: false },
-    { permission: 'granted', isPrecise: true },
-  )
+  const beforeRequest = { permission: 'denied', isPrecise: false } as const
+  const afterRequest = { permission: 'granted', isPrecise: true } as const
+  simulate.locationAccess(beforeRequest, afterRequest)
   await start({ activity_type: 'run' })
   await vi.waitUntil(() => shownText('.modal__title') === 'Treadmill Use')
   press('No')
@@ -946,7 +949,7 @@ test('in French the amount has a decimal comma', async () => {
   await opens(plainPage)
   await isLocated()
   appCfg.language = 'fr'
-  walk(60)
+  move(60)
   appCfg.language = 'en'
   expect(shownText('#motion_tracking_control_effort_id')).toMatch(/^0,\d\d$/)
   // People who follow the participant get a plain number in every language.
@@ -987,15 +990,15 @@ test('after a crash a recording can continue at the last checkpoint, and only la
   expect(shownText('#motion_tracking_control_effort_id')).toBe('2.50')
   await vi.waitUntil(() => shownText(`#${plainPage} .motion_tracking_control_time`) >= '00:10:00')
   await isLocated()
-  walk(6)
+  move(6)
   // This position is far ahead, so that it passes two milestones at once.
   latitude += 0.01
-  walk(1)
+  move(1)
   await vi.waitUntil(() => kept.length > 1)
   expect(kept).toEqual(['2.55', '2.6'])
 })
 
-test('a saved walk is not offered again when the platform has missed its end', async () => {
+test('a saved ride is not offered again when the platform has missed its end', async () => {
   PL.motion_prompt_continue_on_crash = true
   const progress = { farthest_milestone: 0.2, farthest_duration: 600_000 }
   let isKept = false
@@ -1016,7 +1019,7 @@ test('a saved walk is not offered again when the platform has missed its end', a
   expect(saved).toHaveLength(1)
 })
 
-test('a new walk starts from zero while another one waits to be saved', async () => {
+test('a new ride starts from zero while another one waits to be saved', async () => {
   PL.motion_prompt_continue_on_crash = true
   const progress = { farthest_milestone: '2.5', farthest_duration: 600_000 }
   worker.use(
@@ -1034,8 +1037,6 @@ test('a new walk starts from zero while another one waits to be saved', async ()
   triggerTimer()
   await opens(plainPage)
   expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
-  saves('taken')
-  await visitHome()
 })
 
 const courseImage = '.motion_tracking_control_map_image'
@@ -1058,7 +1059,7 @@ test('a continued course begins at its last stage, whose picture stays while the
   await opens('motion-tracking-control-map')
   await showsOnCourse('at-0.5.svg')
   await isLocated()
-  walk(70)
+  move(70)
   await vi.waitUntil(() => missing.mock.calls.length > 0)
   await pause(50)
   await showsOnCourse('at-0.5.svg')
@@ -1093,7 +1094,7 @@ test('the course moves on and unlocks its messages, each milestone kept once', a
   await opens('motion-tracking-control-map')
   await isLocated()
   await showsOnCourse('a.svg')
-  walk(60)
+  move(60)
   await showsOnCourse('b.svg')
   expect(isShown('#mobile_tracking_control_map_audio_buttons button')).toBe(true)
   await vi.waitFor(() => expect(kept).toEqual(['0.2']))
@@ -1204,7 +1205,7 @@ test('a heart map is set up page by page, and its icon can be changed on the way
   await opens('motion-tracking-control-map')
   await showsOnCourse('8-0')
   await isLocated()
-  walk(60)
+  move(60)
   await showsOnCourse('8-50')
   click('.change-marker')
   await appears('[name=motion_map_marker]')
@@ -1244,10 +1245,7 @@ test('Enter in the field takes the length', async () => {
   const isChosen = chooseLength([])
   type('.course-step [inputmode]', '7')
   find('.course-step [inputmode]')?.focus()
-  await vi.waitUntil(async () => {
-    await userEvent.keyboard('{Enter}')
-    return !find('.course-step')
-  })
+  await userEvent.keyboard('{Enter}')
   expect(await isChosen).toBe(true)
   expect(PL.selectedDistance).toBe(7)
 })

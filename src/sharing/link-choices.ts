@@ -62,7 +62,7 @@ function shareOnLinkedIn(button: HTMLElement): Promise<void> {
     // After the end of the session `isCopied` is undefined, and nothing is told.
     if (isCopied === false) tellUnsent()
     if (!isCopied) return
-    // A button without one of the places in `context.ts` only copies the text.
+    // A charity's script may have a button without a place (`context.ts`), which only copies the text.
     if (!hasContext(button, 'linkedin')) return
     const post = linkedInShare + encodeURIComponent(fillLink(url))
     offerSteps('linkedin_custom_post_title', 'linkedin_custom_post_message', [
@@ -99,6 +99,7 @@ const snaps: [label: TextKey, kind: CaptureKind, report: string][] = [
 ]
 
 function chooseSnap(button: HTMLElement): void {
+  // A charity's script may have a button without a place (`context.ts`), which does nothing.
   if (!hasContext(button, 'snapchat')) return
   const choices = snaps.map(([label, kind, report]) => ({
     text: label,

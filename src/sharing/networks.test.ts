@@ -38,12 +38,12 @@ beforeEach(async () => {
   await open('my-account')
   signedIn()
   Object.assign(appCfg, { LinkedInConnected: false, TwitterConnected: false })
-  PL.mobile_custom_dialog_linkedin = false
   simulate.handedOver.length = 0
   requests.sent.length = 0
 })
 afterEach(() => {
   closeModal()
+  // Called without a value, these undo what a test has set.
   for (const kind of ['facebook', 'facebookVideo', 'snapchat']) simulate.failure(kind)
   simulate.facebook()
   simulate.file()
@@ -79,11 +79,11 @@ test('a platform that can’t reach LinkedIn says so', async () => {
 
 test('a comment that LinkedIn refuses stays in its field, with the reason', async () => {
   appCfg.LinkedInConnected = true
-  const refusal = { success: false, message: 'Said twice: <b>no</b>' }
+  const refusal = { success: false, message: 'You have <b>already</b> posted this.' }
   worker.use(http.post('*/postLinkedIn', () => HttpResponse.json(refusal), { once: true }))
   await PL.openLinkedInLink(button('linkedin-share'))
   click('.modal .btn')
-  await dialogSays('Said twice: no')
+  await dialogSays('You have already posted this.')
   click('.modal:last-of-type .btn')
   expect(document.querySelector('#linkedin-comment')).not.toBeNull()
   click('.modal .btn')
@@ -211,11 +211,12 @@ test('for Facebook a picture can be chosen first', async () => {
 })
 
 test('answers of other apps after a sign-out are ignored', async () => {
-  const answer: (() => void)[] = []
+  /** Functions that release the apps' answers. */
+  const releases: (() => void)[] = []
   const later =
-    <Answer>(given: Answer) =>
+    <Answer>(answer: Answer) =>
     () =>
-      new Promise<Answer>((resolve) => answer.push(() => resolve(given)))
+      new Promise<Answer>((resolve) => releases.push(() => resolve(answer)))
   const waiting = [
     vi.spyOn(facebook, 'share').mockImplementation(later('canceled' as const)),
     vi.spyOn(facebook, 'signIn').mockImplementation(later('token')),
@@ -226,11 +227,11 @@ test('answers of other apps after a sign-out are ignored', async () => {
   PL.createFacebookFundraiserCheckLogin()
   PL.openSmsLink(button('sms-share'))
   PL.openTeamEmailComposer({ subject: 'Hello' })
-  await vi.waitUntil(() => answer.length === waiting.length)
+  await vi.waitUntil(() => releases.length === waiting.length)
   resetSession()
   signedIn({ user_esid: 'leo' })
   requests.sent.length = 0
-  for (const give of answer) give()
+  for (const release of releases) release()
   await pause(100)
   expect(isDialogOpen()).toBe(false)
   expect(requests.to('facebookFundraiser')).toEqual([])
@@ -247,6 +248,7 @@ test('a picture of this device goes to LinkedIn by way of the storage, once', as
     ),
   )
   PL.localPicturePath = 'data:image/png;base64,AAAA'
+  // The second post has no picture, because that counts for one post only.
   for (const image of [stored, undefined]) {
     await PL.openLinkedInLink(button('linkedin-share'))
     click('.modal .btn')
@@ -261,5 +263,6 @@ test('Instagram gets the picture, the clipboard the text', async () => {
   await dialogSays('copied to your phone')
   click('.modal .btn')
   await vi.waitUntil(() => handedOver('share').length === 1)
+  // The beginning of `first_ask` in `demo/messages.ts`
   expect(handedOver('clipboard')).toMatchObject([{ text: expect.stringMatching(/^I’m walking/) }])
 })

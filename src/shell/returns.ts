@@ -45,7 +45,8 @@ export function watchForReturns(): void {
     if (outdated !== currentPeriod() || !isOnline() || isUnfinished()) return
     const isLatestTry = isLatest('return')
     const hasRequestFailed = watchAnswers()
-    // The next answer shows that the network works: then the page is loaded again if a request has failed.
+    // A phone that wakes up may have no network yet. The next answer shows that it has one: if a request has
+    // failed before that, the page is loaded again.
     onNextAnswer(() => {
       if (!isLatestTry()) return
       // If people have begun a form meanwhile, the data stay outdated until it is closed.

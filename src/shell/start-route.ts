@@ -4,7 +4,7 @@ import type { ConfigEntry } from '../core/edition/settings'
 import { address, exchange } from '../core/server/request'
 import { within } from '../core/time'
 
-type NoTabletNotice = { review_version?: string; notablet_message: string }
+type NoTabletNotice = { review_version?: string | number; notablet_message: string }
 
 /** Returns the address to which the first page redirects. */
 export async function findRoute(userAgent: string): Promise<string> {
@@ -52,7 +52,7 @@ export function readNotice(setting: ConfigEntry | undefined): NoTabletNotice | u
 }
 
 /** Whether two versions have the same numbers: "01.7" is "1.7", but "1.7.0" isn't. */
-function isSameVersion(one: string, other: string): boolean {
+function isSameVersion(one: string | number, other: string): boolean {
   const numbers = (version: string) =>
     version.split('.').map((part) => (/^\d+$/.test(part) ? Number(part) : Number.NaN))
   const [first, second] = [numbers(String(one)), numbers(other)]

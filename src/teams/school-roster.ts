@@ -18,6 +18,7 @@ export type StudentPrize = {
 }
 
 export type StudentEntry = {
+  /** The student's id: for the platform the students of a school are "offline participants". */
   offline_user_esid: number | string
   first_name?: string | null
   last_name?: string | null

@@ -54,7 +54,10 @@ export const formDialog = () => find<HTMLDialogElement>('.form-box')
 
 type FormOptions = DialogOptions & { content: Content }
 
-/** Opens a dialog with a small form, in place of an open one. With `positionTop` its first field has the focus. */
+/**
+ * Opens a dialog with a small form, in place of an open one. With `positionTop` its first field gets the focus,
+ * which opens the keyboard, and the dialog stays above that.
+ */
 export function createOLMsg({ content, ...options }: FormOptions): HTMLDialogElement {
   closeDialog(formDialog())
   const role = options.positionTop ? 'alertdialog' : undefined

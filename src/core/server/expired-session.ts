@@ -25,12 +25,12 @@ export function tellExpiredSession(reply?: Pick<ServerReply, 'expiredToken'> | n
     buttons: [
       {
         text: text('mobile_login_login_button'),
-        // Without a network nobody could sign in again, so volunteers keep working with their list.
+        // Without a network nobody could sign in again, but volunteers can go on checking people in.
         onclick: () => checkConnection() && PL.signInAgain(),
       },
       { class: 'ghost', text: text('ok_text') },
     ],
-    // After the dialog: on the login page the ended session is closed, so that people can sign in.
+    // On the login page people may have been choosing their event: the sign-out brings them back to the form.
     goOn: () => currentPage() === 'login' && PL.logout(),
   })
 }
