@@ -6,7 +6,7 @@ function afterDialogs(step: () => void): void {
   if (!box) return step()
   // `capture` runs the step before the dialog gives the focus back, which it only does if nothing else has it.
   box.addEventListener('close', () => afterDialogs(step), { capture: true, once: true })
-  // A change of the address makes the browser take the focus out of the dialog, so it gets it back here.
+  // A change of the address takes the focus out of the dialog, so the dialog's title gets it.
   if (!box.contains(document.activeElement))
     box.querySelector<HTMLElement>('.modal__title')?.focus()
 }

@@ -36,7 +36,7 @@ export async function loadStories(): Promise<void> {
   if (currentPage() === 'stories') reopenPage()
 }
 
-/** Whether the current time is between the story's dates, which have a time; an unreadable one hides it. */
+/** Whether the current time is between a story's start and end; an unreadable date hides the story. */
 function isCurrent({ start_date, end_date }: Story): boolean {
   const now = new Date()
   return (!start_date || dayIn(start_date) < now) && (!end_date || dayIn(end_date) > now)

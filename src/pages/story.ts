@@ -69,7 +69,7 @@ export const stories: Record<Owner, Story> = {
     editor: 'page_text_editor_team',
   },
   company: {
-    // The only call that loads it, also for stories without markup
+    // Companies' stories are loaded by this call alone, with or without markup.
     load: () => 'getCompanyPageHtml',
     save: endpoint('updateCompanyPage'),
     isSaved: (reply) => reply?.status === 'Success',
