@@ -12,7 +12,7 @@ type Challenge = {
   icon: string
   badge_type: 'daily_streak' | 'distance_and_time' | 'self_reported' | 'total'
   goal: number | Words
-  /** Empty if there is no progress yet, or none in figures. */
+  /** Empty before the start, and if the goal isn't counted. */
   progress: number | ''
   /** The start and end, in weeks from now. */
   period?: [number, number]
@@ -121,8 +121,9 @@ const harbourChallenges: Challenge[] = [
   ),
 ]
 
+const harbourWalk = '2701'
 const challenges = perRegistration(() =>
-  demo.event.id === '2701' ? structuredClone(harbourChallenges) : [],
+  demo.event.id === harbourWalk ? structuredClone(harbourChallenges) : [],
 )
 
 const daysTo = (day: string) => Math.ceil((Date.parse(`${day}T00:00`) - Date.now()) / 86_400_000)
@@ -192,7 +193,6 @@ export const activityChallenges: DemoRoom = {
       const id = new URL(request.url).searchParams.get('badge_id')
       const challenge = challenges().find(({ badge_id }) => String(badge_id) === id)
       const title = challenge ? inLanguageOf(params.edition, challenge.name) : ''
-      // LinkedIn and Snapchat have no text for challenges.
       const feed = (channel: string) => [{ feedname: `challenge_${channel}`, title }]
       return HttpResponse.json({
         badge_title: title,
@@ -206,10 +206,11 @@ export const activityChallenges: DemoRoom = {
           },
         ],
         feed_sms: feed('sms'),
-        feed_linkedin: [{ feedname: null, title }],
         feed_twitter: feed('twitter'),
-        feed_snapchat: [{ feedname: '', title }],
         feed_whatsapp: feed('whatsapp'),
+        // Channels without a text for challenges: the platform sends either null or an empty name.
+        feed_linkedin: [{ feedname: null, title }],
+        feed_snapchat: [{ feedname: '', title }],
       })
     }),
   ],

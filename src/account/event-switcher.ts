@@ -25,10 +25,13 @@ import { choices, type EventChoice, eventsIn, isCurrent, loadEvents } from './ev
 const switcher = '#mobile_home_header_switch_events'
 const label = '#mobile_home_header_my_events'
 
-/** Shows the event in the top bar, with the list of events to switch to. Editions with missions have neither. */
+/**
+ * Shows the event in the top bar, with the list of events to switch to. Editions with missions show neither, but
+ * load the events as well, because My Account goes by their number.
+ */
 export async function getEventsHomePage(): Promise<void> {
   showIf(!hasMissions(), switcher)
-  // With a single event the label stays as it is until the reply, since a family may switch between its members.
+  // With a single event only the reply tells whether there is a choice: between the members of a family.
   if (PL.eventsLength > 1) show(label)
   const reply = await loadEvents(retryHome)
   if (!reply) return

@@ -120,6 +120,7 @@ test.each([
 const adding = `${page} :has(> [data-action=addActivity])`
 
 test('only what was logged by hand can be changed, and only during the activity period', async () => {
+  // Activities from linked services have no id.
   summary.activity_tracking_list = [walk, { ...walk, id: '' }]
   await visit()
   const controls = () => [all(`${list} button`).length, isShown(adding)]
@@ -147,6 +148,7 @@ test.each([
   ['', '130', '1', 'Activity needs a valid date'],
   [daysFromNow(1), '130', '1', 'tracked to a future date'],
   [daysFromNow(-4), '130', '1', 'tracked between'],
+  // "175" becomes 01:75.
   [daysFromNow(0), '175', '1', 'valid time duration'],
   // Only the first of several problems shows.
   [daysFromNow(1), '175', '', 'valid time duration'],
@@ -466,7 +468,7 @@ test('a cheer reaches the teammate who was tapped, also once the team’s order 
   expect(takenBack).toEqual([{ user_cheered: 'ida' }])
 })
 
-// Teams are offered the whole list already with the ten rows that show anyway, which is meant.
+// Ten rows show at once. Teams can open the whole list from ten rows on, participants from eleven.
 test.each([
   ['Participant', 'my', 10, false],
   ['Participant', 'my', 11, true],
@@ -498,6 +500,7 @@ test.each([
     worker.use(
       http.get(`*/getMotion${name}Leaderboard`, () => HttpResponse.json({ success: false })),
     )
+    // After a refusal the former list stays.
     await getMotionLeaderBoards()
     click(`.all_${whose}_activity_rankings`)
     expect(all(`#all_${whose}_activity_rankings tbody tr`)).toHaveLength(length)
@@ -636,6 +639,7 @@ test.each([
 
 test('activities show and can be added also if no service can be linked on this phone', async () => {
   const { motion_strava_enabled, motion_fitbit_enabled, motion_apple_enabled } = PL
+  // Apple's health data are only on iPhones, and this is none.
   Object.assign(PL, {
     motion_apple_enabled: true,
     motion_strava_enabled: false,

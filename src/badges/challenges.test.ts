@@ -60,6 +60,7 @@ afterEach(() => {
 test.each([
   ['active', { days_until_start: 0, days_left: 4 }, 'JOINED | 4 days left'],
   ['active', {}, 'JOINED'],
+  // The row doesn't say "0 days left".
   ['available', { days_left: 0 }, ''],
   // A start in less than a day shows as one in a day.
   ['upcoming', { days_until_start: 0 }, '1 days until challenge starts'],
@@ -295,7 +296,7 @@ test.each([
 
 test.each([
   ['https://media.example/1.mp4', 'video', '1.mp4?refresh='],
-  // Meant: only the ending in small letters makes a film.
+  // Only the ending ".mp4" in small letters makes a film; all else shows as a picture.
   ['https://media.example/1.MP4', 'img.cover', '1.MP4?refresh='],
   ['https://media.example/1.png?size=2', 'img.cover', '1.png?size=2&refresh='],
 ])('%s shows as %s', async (url, element, start) => {

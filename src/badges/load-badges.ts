@@ -13,6 +13,7 @@ import { drawLastEarned } from './whats-next'
 
 /** Loads and shows the participant's badges. */
 export async function getBadges(): Promise<void> {
+  // In spite of its name, "NonPrize" is the call that returns missions.
   const endpoint = hasMissions() ? 'fulfilledBadgesNonPrize' : 'fulfilledBadges'
   const url = withValues(`${appCfg.server_url}/${endpoint}`, { imageSize: 100 })
   const options = { silent: true, onlyLatest: 'badges' }
@@ -33,6 +34,7 @@ function keepBadges(summary: BadgeSummary): void {
     return
   }
   const { data = {} } = summary
+  // `available` has all badges of the event, also those that the participant has earned.
   PL.areBadgesAvailable = Boolean(data.available?.length)
   if (PL.areBadgesAvailable) {
     drawLastEarned(data)

@@ -43,7 +43,7 @@ export function showOrHideBadges(): void {
     )
   }
   showIf(hasBoth, `#${bar}`)
-  // Without badges there are no tabs, so this heading says that the card is about challenges.
+  // Challenges without badges need this heading: badges have one of their own, and with both there are tabs.
   showIf(!hasBadges, '#achievements_data_heading')
   showIf(hasBadges || hasChallenges, '#achievements-data')
 }

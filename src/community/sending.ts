@@ -36,6 +36,7 @@ export async function sendWriting(
     send: () => (answer = send()),
     tell(reply) {
       if (isCommand) tellAbout(name, text('community_message_command'))
+      // Moderation returns the message that it has refused; other refusals have no `data`.
       else if (reply?.data) tellBlocked(name, reply.data, isShown() ? goBack : undefined)
       else tellAbout(name, text('cannot_post_message'))
     },

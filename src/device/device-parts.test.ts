@@ -195,7 +195,7 @@ const [none, touchId, faceId, fingerprint] = [0, 1, 2, 3]
 test.each([
   [{ isAvailable: true, biometryType: faceId, code: '' }, { kind: 'face' }],
   [{ isAvailable: true, biometryType: fingerprint, code: '' }, { kind: 'finger' }],
-  // The device has biometrics, but the app has no permission yet.
+  // The device has biometrics, but the app has no permission yet: "-101" is the app's own code for that.
   [{ isAvailable: false, biometryType: faceId, code: 'biometryNotAvailable' }, { error: '-101' }],
   [
     { isAvailable: false, biometryType: none, code: 'biometryNotAvailable' },
@@ -324,7 +324,7 @@ test('an iPhone signs in to Facebook only where tracking is allowed', async () =
   expect(await facebook.mayTrack()).toBe(true)
 })
 
-test('the token of Facebook is found also where an ID comes along', async () => {
+test('the token of Facebook is asked for if the answer to the sign-in lacks it', async () => {
   runOn('android')
   plugins.login.mockResolvedValue({ result: { accessToken: null, idToken: 'id' } })
   plugins.isLoggedIn.mockResolvedValue({ isLoggedIn: true })
@@ -372,7 +372,7 @@ test('the bar code of a bib is passed over until a check-in code is found, which
   plugins.scanBarcode.mockResolvedValueOnce({ ScanResult: '4711', format: code128 })
   plugins.scanBarcode.mockResolvedValueOnce({ ScanResult: 'SCI_halden_1_2', format: 0 })
   expect(await scanner.scan('Place it here')).toBe('SCI_halden_1_2')
-  // The second scan looks only for QR codes (0), because it would find the bar code beside it again.
+  // After all codes (17) only QR codes (0) are looked for, because the bib's bar code would be found again.
   expect(plugins.scanBarcode.mock.calls).toMatchObject([[{ hint: 17 }], [{ hint: 0 }]])
   plugins.scanBarcode.mockRejectedValueOnce(new Error('cancelled'))
   expect(await scanner.scan('Place it here')).toBeUndefined()
@@ -396,6 +396,7 @@ test('a milestone reaches the crash service without a crash, with its values', a
 test('the charity sees pages by their titles, and every tap as an interaction of three parts', async () => {
   runOn('android')
   reports.pageView('login', 'Login')
+  // Google Analytics takes at most 100 letters of each text.
   reports.event('mobile home', 'click', 'a'.repeat(120))
   const params = { category: 'mobile home', action: 'click', label: 'a'.repeat(100) }
   await vi.waitFor(() =>
@@ -408,21 +409,27 @@ test('the charity sees pages by their titles, and every tap as an interaction of
 test('health data comes in steps and miles, by the hour also without a workout', async () => {
   runOn('ios')
   const hour = { startDate: '2026-05-02T09:00:00Z', endDate: '2026-05-02T10:00:00Z' }
-  const metres: Record<string, number> = { distanceCycling: 3218.688, distanceSwimming: 804.672 }
+  const mile = 1609.344
+  const sums: Record<string, number> = {
+    steps: 2000,
+    distance: mile,
+    distanceCycling: 2 * mile,
+    distanceSwimming: mile / 2,
+  }
   plugins.queryAggregated.mockImplementation(async ({ dataType }) => ({
-    samples: [{ ...hour, value: metres[dataType] ?? 1609.344 }],
+    samples: [{ ...hour, value: sums[dataType] }],
   }))
   plugins.queryWorkouts.mockResolvedValue({ workouts: [] })
   const [from, to] = [new Date('2026-05-02'), new Date('2026-05-03')]
   expect(await health.hourly('walkingRunning', from, to)).toEqual([{ ...hour, quantity: 1 }])
   expect(await health.hourly('cycling', from, to)).toEqual([{ ...hour, quantity: 2 }])
-  expect(await health.hourly('steps', from, to)).toEqual([{ ...hour, quantity: 1609.344 }])
+  expect(await health.hourly('steps', from, to)).toEqual([{ ...hour, quantity: 2000 }])
   expect(await health.hourly('swimming', from, to)).toEqual([{ ...hour, quantity: 0.5 }])
 
   const more = { ...hour, duration: 1200, totalEnergyBurned: 310, metadata: { indoor: '1' } }
   plugins.queryWorkouts.mockResolvedValue({
     workouts: [
-      { ...more, workoutType: 'swimming', totalDistance: 804.672, platformId: 'A-1' },
+      { ...more, workoutType: 'swimming', totalDistance: mile / 2, platformId: 'A-1' },
       { ...more, workoutType: 'yoga', platformId: 'A-2' },
     ],
   })
@@ -432,7 +439,7 @@ test('health data comes in steps and miles, by the hour also without a workout',
     { ...more, UUID: 'A-2', activity: 'other', activityType: `${type}Yoga`, distance: 0 },
   ])
 
-  // Cycling and swimming aren't permitted.
+  // Apple only tells what an app may write: here cycling and swimming are missing.
   plugins.checkAuthorization.mockResolvedValue({ writeAuthorized: ['steps', 'distance'] })
   expect(await health.isAuthorised()).toBe(false)
 })

@@ -44,10 +44,11 @@ async function sendAndLoad(period: AbortSignal): Promise<boolean> {
   const { reply } = await fetchReply<ServerReply<VolunteerParticipant[]>>(url, { silent: true })
   const list = succeeded(reply) && Array.isArray(reply?.data) ? reply.data : undefined
   if (list) {
-    takeList(list)
+    replaceList(list)
     takeNewList()
-    // After a refusal a missing list counts as loaded, but empty.
-  } else if (reply) PL.admin_checkin_participants ??= []
+  }
+  // After a refusal volunteers can open the pages for check-ins all the same, with an empty list.
+  else if (reply) PL.admin_checkin_participants ??= []
   if (list || sent.length > 0) await writeFile()
   return list !== undefined && !period.aborted
 }
@@ -93,12 +94,15 @@ const send = (record: VolunteerParticipant) =>
 
 async function sendNow(record: VolunteerParticipant): Promise<Answer> {
   const sent = { ...record }
+  // An earlier request for the same participant may have sent this change, too.
   if (!isUnsent(sent)) return { outcome: 'dropped' }
+  // The platform's list can have other types of check-ins, but the call takes only these two.
+  const checkin_type = sent.checkin_type === 'VOLUNTEERQR' ? 'VOLUNTEERQR' : 'VOLUNTEER'
   const url = address('updateAdminCheckinParticipant', {
     user: sent.user_esid,
     event: sent.event_esid,
     checkin: isCheckedIn(sent),
-    checkin_type: sent.checkin_type === 'VOLUNTEERQR' ? 'VOLUNTEERQR' : 'VOLUNTEER',
+    checkin_type,
   })
   const { reply } = await fetchReply(url, { type: 'POST', silent: true })
   const isTaken = succeeded(reply)
@@ -108,8 +112,8 @@ async function sendNow(record: VolunteerParticipant): Promise<Answer> {
   return { outcome: isTaken ? 'taken' : 'unanswered' }
 }
 
-/** Takes over the platform's list, but keeps the check-ins that it hasn't got yet. */
-function takeList(rows: VolunteerParticipant[]): void {
+/** Replaces the list by the platform's, but keeps the check-ins that the platform hasn't got yet. */
+function replaceList(rows: VolunteerParticipant[]): void {
   const held = new Map(unsent().map((one) => [registrationKey(one), one]))
   PL.admin_checkin_participants = rows.map((row) => {
     const changed = held.get(registrationKey(row))

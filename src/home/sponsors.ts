@@ -16,12 +16,12 @@ export type Sponsor = {
   sponsor_type?: string | null
   /** Only local sponsors belong to an event. */
   event_esid?: string | null
-  /** Without an address the logo can't be tapped. A tap opens a dialog, not the address. */
+  /** Without this address the logo can't be tapped. The address itself is never opened. */
   url?: string | null
   size?: string | null
   image_url: string
   image_alt_text?: string | null
-  /** 1 if a tap on the logo opens a dialog. */
+  /** 1 if a tap on the logo opens a dialog, with the texts below; otherwise analytics only counts the tap. */
   lightbox_details?: string | number | null
   header?: string | null
   body?: string | null
@@ -82,7 +82,7 @@ function drawLogo(sponsor: Sponsor): Content {
   if (!canBeTapped) return logo
   const content = [logo, invitation(sponsor)]
   const open = () => openSponsorModal(sponsor)
-  // Without a dialog a tap is only reported to analytics, so the logo is no button.
+  // A tap that is only counted does nothing for people, so the logo is no button then.
   return Number(lightbox_details) === 1
     ? html`<button @click=${open}>${content}</button>`
     : html`<span @click=${open}>${content}</span>`

@@ -106,7 +106,7 @@ test('after a lost answer the link is the one that the platform has', async () =
   await vi.waitUntil(() => PL.personalPageLink === now.url)
 })
 
-test('the messages load again if the link was changed elsewhere', async () => {
+test('messages contain the link, so they load again if it was changed elsewhere', async () => {
   await open('home')
   await appears(`${anchor}[href]`)
   const email = { name: '', subject: '', message: '' }

@@ -31,7 +31,7 @@ export function showFigure(places: string, figure: string): void {
   }
 }
 
-/** Returns for example "0.69 mi", or the amount alone while the event's unit isn't loaded. */
+/** Returns for example "0.69 mi", or the amount alone if the event's unit isn't loaded or is a duration. */
 export function amountWithUnit(amount: string): string {
   const known = PL.get_active_activity_data?.total_activity_metric
   if (!known || known === 'duration') return localFigure(amount)

@@ -51,7 +51,10 @@ export const isOnDevice = (picture: string): boolean =>
 export const byPlatform = <Reply extends ServerReply>(endpoint: string, data: FormValues) =>
   toPlatform<Reply>(address(endpoint), { data, isTaken: succeeded })
 
-/** Posts the text of the open composer, and closes it after success; returns whether the post was taken. */
+/**
+ * Posts the text of the open composer, and closes it after success; returns whether the post was taken. Messages
+ * call the post by `name`; after a refusal they give the `reason`, if the reply has one.
+ */
 export async function publish<Reply extends ServerReply>(
   name: string,
   success: TextKey,

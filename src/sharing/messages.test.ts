@@ -134,6 +134,7 @@ test.each(['home .custom_recruit_team_button', 'base-fundraise #noDonationLinkTe
       [false, false, 'Recruit My Team'],
     ] as const) {
       await open(way.split(' ')[0])
+      // On the fundraising page the button is behind this tab.
       click('#mobile_base_fundraise_selection_team_donations')
       await appears(`#${way}`)
       showIf(isOffered, '#mobile_base_messages_selection_recruit')
@@ -296,7 +297,7 @@ test('a tweet stays in its field until it is posted, and is blocked while it is 
   ]
   worker.use(http.post('*/postTweet', () => answers.shift()?.()))
   const link = 'https://a.example/1234567'
-  // Beside the link two characters stay free.
+  // Besides the link two characters are reserved, one of them for the blank before it.
   const longest = 280 - link.length - 2
   openTwitterPostPrompt({ description: 'Hello', link })
   const field = find<HTMLTextAreaElement>('#twitter-comment')

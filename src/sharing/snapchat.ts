@@ -44,7 +44,7 @@ function tellDenied(kind: CaptureKind): void {
   } else displayMsg(text(message), text(title), button)
 }
 
-/** Snapchat on Android only takes shorter videos. */
+/** On Android only shorter videos can be chosen; recorded ones may have any length. */
 const tooManySeconds = 15
 const longestCaption = 250
 

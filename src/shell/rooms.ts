@@ -5,7 +5,7 @@ import { assemble, type Room } from '../core/pl'
 import { loadTexts } from '../strings'
 import { allowActions } from './taps'
 
-/** Adds rooms to the app, with their operations, pages and actions. */
+/** Adds rooms to the app, with their functions of `PL`, pages and actions. */
 export function enter(rooms: Room[]): void {
   assemble(rooms)
   addPages(container(), pagesOf(rooms))
@@ -34,7 +34,7 @@ function pagesOf(rooms: Room[]): Page[] {
   return rooms.flatMap((room) => room.pages ?? []).filter((page) => isPhone || !page.phoneOnly)
 }
 
-/** Waits for pending input events. A timer would be slower, since background apps run them once a second. */
+/** Lets pending taps and keys through. A message, unlike a timer, isn't slowed down in a background app. */
 function nextTask(): Promise<unknown> {
   const { port1, port2 } = new MessageChannel()
   return new Promise((resolve) => {

@@ -130,12 +130,12 @@ export function open(options: DialogOptions): HTMLDialogElement {
   const giveBackFocus = holdFocus()
   const clearUp = () => {
     forget()
-    // Undefined for a notice, which `dialogs` doesn't list.
-    const above = dialogs().slice(dialogs().indexOf(dialog)).at(1)
+    const above = dialogs().find((_, at, list) => list[at - 1] === dialog)
     const notices = dialog.querySelectorAll('.beside')
     dialog.remove()
     front().append(...notices)
-    // Beneath another dialog nothing can take the focus before that one closes.
+    // Beneath another dialog nothing can take the focus before that one closes. `capture` runs this first,
+    // because the other dialog would return the focus into this one, which is gone.
     if (above) above.addEventListener('close', giveBackFocus, { capture: true, once: true })
     else giveBackFocus()
     options.gone?.()

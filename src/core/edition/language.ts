@@ -69,11 +69,11 @@ export async function followDevicesLanguage({ configs }: EventConfigReply): Prom
 export async function becomeLanguageTwin(twin: LanguageTwinEntry): Promise<void> {
   if (twin.locale === 'fr') await loadFrench()
   appCfg.language = 'fr'
-  // Whether this is the login page's edition. Its logo is part of the app, others come from the platform.
-  const isOwn = appCfg.original_app === appCfg.app_name
+  const isLoginEdition = appCfg.original_app === appCfg.app_name
   useEdition(twin.app_name)
   document.documentElement.lang = twin.locale
-  if (isOwn) {
+  // A sign-out then returns to the twin, too. Its logo is part of the app.
+  if (isLoginEdition) {
     appCfg.original_app = appCfg.app_name
     showLogo(appCfg.logo_fr || appCfg.logo)
   }

@@ -3,6 +3,7 @@ import { all, showIf } from '../drawing'
 import { PL } from '../pl'
 
 type Tab = {
+  /** The id of the bar with this tab. */
   bar: string
   id: string
   label: TextKey
