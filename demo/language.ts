@@ -13,7 +13,7 @@ export function originalOf(edition: string): string {
 
 const isFrench = (edition: string) => originalOf(edition) !== edition
 
-/** Returns a content in the language of the edition. */
+/** Returns a content in the language of the edition, which a request's address names. */
 export function inLanguageOf<Content>(edition: unknown, { en, fr }: Words<Content>): Content {
   return isFrench(String(edition)) ? (fr ?? en) : en
 }

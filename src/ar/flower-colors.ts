@@ -17,11 +17,11 @@ export async function offerColors(): Promise<void> {
   await loadList<{ colors?: Color[] }>('getArFlowerColors', '#flower_colors', ({ colors = [] }) => {
     const { color_id, color_name } = chosenColor() ?? PL.arFlowerEdit ?? {}
     // A colour isn't chosen again if the platform has given its id to another one.
-    const own =
+    const choice =
       colors.find(({ id, color }) => String(id) === String(color_id) && color === color_name) ??
       colors[0]
-    describe(own)
-    return colors.map((color) => drawColor(color, color === own))
+    describe(choice)
+    return colors.map((color) => drawColor(color, color === choice))
   })
 }
 

@@ -14,6 +14,7 @@ export const homeState = {
     getUserInfoFirstName: '',
     /** The latest request for the participant's record; undefined if it has failed. */
     askingParticipant: undefined as Promise<Outcome> | undefined,
+    /** The e-mail with which people ask the charity about the event: its address, text and subject. */
     eventQuestionsEmail: '',
     eventQuestionsBody: '',
     eventQuestionsSubject: '',
