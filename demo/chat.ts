@@ -171,7 +171,7 @@ const find = (id: unknown) => {
   }
 }
 
-type Body = Record<string, never> & {
+type Body = {
   data?: { members?: string[] }
   messages?: { limit?: number; id_lt?: string }
   message?: Record<string, unknown> & { text: string; attachments?: object[] }
@@ -300,6 +300,7 @@ export const chatReplies = [
   }),
 ]
 
+/** Marks a message as deleted, as the service does. */
 export function remove(id: string | null): void {
   const message = find(id)?.message
   if (message) message.type = 'deleted'

@@ -124,6 +124,7 @@ export const school: DemoRoom = {
       credit(brought)
       return HttpResponse.json({ data: { student_id } })
     }),
+    // Works out the gifts of a new student, who gets none in the demo.
     http.get(`${platform}/zevGetOfflineStudentPrizeStatus/`, success),
     http.post(`${platform}/addOfflineDonation`, async ({ request }) => {
       const form = await read(request)

@@ -30,9 +30,9 @@ if (isTrial) Object.assign(app, { app_id: '1234', facebook_client_token: 'made-u
 
 export const appId = app.package_name || `app.${code}`
 
-const about: Record<string, About> = editions
-/** Whether people sign in to the app; a campaign's apps have no accounts. */
-export const hasAccounts = about[app.app_name]?.family !== 'campaign'
+const aboutEdition: Record<string, About | undefined> = editions
+/** Whether people sign in to the edition with which the app starts; campaigns have no accounts. */
+export const hasAccounts = aboutEdition[app.app_name]?.family !== 'campaign'
 export const usesFacebook = hasAccounts && Boolean(app.app_id)
 export const usesPush = hasAccounts && Boolean(app.airship.appKey)
 export const usesAnalytics = app.ga_account !== undefined

@@ -21,6 +21,7 @@ async function saveScreenshot(): Promise<void> {
   }
 }
 
+/** A recognised object. `loggedIn` is a text if it comes from the AR engine. */
 type Scan = { scannedObject: string; matchedFilename: string; loggedIn: string | boolean }
 
 /** Tells the platform that the camera has recognised an object. */

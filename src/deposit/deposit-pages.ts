@@ -15,7 +15,7 @@ export const hasBegun = (): boolean => deposit().page !== undefined
 export const depositPage = (page: Page): Page => ({
   withoutBars: true,
   mayOpen: hasBegun,
-  show: showDeposit,
+  show: () => showDeposit(),
   ...page,
 })
 

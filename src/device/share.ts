@@ -33,6 +33,7 @@ export async function openShareSheet({ text, link, media }: Share): Promise<stri
 async function asFile(media: string): Promise<string> {
   if (media.startsWith('file:')) return media
   const isOnline = /^https?:/.test(media)
+  // `convertFileSrc` makes Android's "content:" addresses readable, and leaves data URLs as they are.
   const content = isOnline
     ? await download(media)
     : await (await fetch(Capacitor.convertFileSrc(media))).blob()

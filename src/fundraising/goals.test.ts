@@ -127,6 +127,7 @@ test('the second of two quick goals counts, and a third one stays in its dialog'
 })
 
 test('an invalid amount stays in its field, and nothing is sent', () => {
+  // An amount from an earlier dialog, which mustn't be sent instead
   PL.goalAmountValue = '1500'
   // Only on Android can the field contain anything but an amount.
   device.platform = 'Android'
@@ -143,6 +144,7 @@ test('an invalid amount stays in its field, and nothing is sent', () => {
   expect(requests.sent).toHaveLength(0)
 })
 
+// Only with this code is the back end's message written for participants.
 const explained = { status: 'failed', code: '2610', message: '<b>Closed</b>' }
 const general = "Your fundraising goal couldn't be modified. Please check your value and try again."
 
@@ -207,11 +209,10 @@ test('a new goal shows everywhere, with its percentage, also when nothing more c
 test('the answer to an earlier request doesn’t bring the old goal back', async () => {
   const answers: (() => void)[] = []
   const data = { achieved: 40, goal: 500, percent: 8 }
-  const event = { name: 'Harbour Walk', esid: '2701', date: '2027-05-15' }
   worker.use(
     http.get('*/myFundraising', async () => {
       await new Promise<void>((resolve) => answers.push(resolve))
-      return HttpResponse.json({ data, event })
+      return HttpResponse.json({ data })
     }),
   )
   const former = getFundraisingProgress()

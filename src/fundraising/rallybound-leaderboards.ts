@@ -45,7 +45,7 @@ async function getLeaderboardsRallybound(): Promise<void> {
   if (reply?.status !== 'success') return hide(section)
   const { topFundraisers, topTeams } = reply.data ?? {}
   drawSide('participant', topFundraisers)
-  // If both boards are empty, only one of them shows its message.
+  // Two empty boards would show the same message twice, so the team's is hidden.
   const areBothEmpty = topTeams?.length === 0 && !topFundraisers?.length
   drawSide('team', areBothEmpty ? undefined : topTeams)
   show(section)

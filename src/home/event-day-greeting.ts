@@ -28,7 +28,7 @@ export const eventDay: Card = {
   needsParticipant: true,
 }
 
-/** The edition "vog" shows the greeting in the card of the last badge, which comes after a sponsor's message. */
+/** The edition "vog" shows the greeting in the card of the last badge, instead of in one of its own. */
 const greetsInBadgeCard = () => isEdition('vog')
 /** The class by which the room `badges` knows that its card shows the greeting, and leaves that in place. */
 const marker = 'last_earned_badge_event_day'
@@ -133,7 +133,7 @@ const drawWalkDay = (): Content => html`
 function startButton(): Content {
   // True or the text "true" switches recording off.
   if (String(PL.motion_tracking_record_disabled) === 'true') return nothing
-  // Analytics reports tell by this name where a recording began, but only know the first of these two.
+  // `startTracking` reports the first name to analytics as "event day tile", and no origin for the second.
   const place = alwaysRecords() ? 'last_earned_badge_section' : 'home_page_event_day_card'
   return html`<button class="btn" data-action="startTracking" data-args=${JSON.stringify([place])}>
     <i class="icon-play"></i><span class="motion_tracking_control_time"></span>

@@ -25,7 +25,8 @@ const wordings: Partial<Record<EditionCode, Wording>> = {
   kylzo: 'kylmar',
 }
 
-const further: Partial<Record<Wording, Headings>> = {
+/** The headings that only some wordings have; all have those of the progress and the achievements. */
+const furtherHeadings: Partial<Record<Wording, Headings>> = {
   pavin: { activity: 'home_pavin_step_tracking_bar_text' },
   gestal: { checklist: 'home_gestal_checklist_bar_text' },
   marvok: { checklist: 'home_marvok_checklist_bar_text' },
@@ -37,7 +38,7 @@ function ownHeadings(): Headings {
   return {
     progress: `home_${wording}_fundraising_progress_bar_text`,
     achievements: `home_${wording}_achievement_badges_bar_text`,
-    ...further[wording],
+    ...furtherHeadings[wording],
   }
 }
 
@@ -48,7 +49,7 @@ export const headings: HomeStep = {
       const key = own[place]
       draw(`[data-card=${place}] > .heading`, key ? text(key) : nothing)
     }
-    // The loop has emptied this heading too, and `ownersHeading` fills it only after a request.
+    // The name may be known from an earlier visit; `ownersHeading` draws it again once it has loaded.
     if (isOffered(ownersHeading)) nameOwner()
   },
 }

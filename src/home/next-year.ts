@@ -15,7 +15,10 @@ export const nextYearRegistration: Card = {
   prepare: offerRegistration,
 }
 
-/** Asks for the registration link by `exchange`, because the platform takes this call without a session. */
+/**
+ * Shows the card if its setting is on and the platform has a link. The request goes by `exchange`, which adds no
+ * session, because the platform gives the link without one.
+ */
 async function offerRegistration(): Promise<void> {
   if (!PL.previous_event_logic_enabled) return hide('.home-quick-registration')
   const url = address('getQuickRegistration', { event_esid: appCfg.event_esid })

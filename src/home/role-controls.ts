@@ -21,8 +21,8 @@ export function offerByRole(): void {
   showIf(mayChangeTeam && !isEdition('zevabe'), '#motion_team_progress_lower')
   showIf(isCoordinator, '#home_edit_company_fundraising_page, .company_activity_goal_combo')
 
-  // In school editions the reply with the badges says who is coordinator, if the participant's record has no
-  // team. `PL.showTeam` then shows or hides this tab.
+  // In school editions the reply with the badges says who is coordinator, and `PL.showTeam` shows or hides this
+  // tab, unless the participant's record has a team.
   if (!isSchoolEdition() || hasTeam()) {
     showIf(
       isCaptain && backEndCan('listTeamDonations'),

@@ -12,8 +12,8 @@ import { isOnFoot, metric } from './metric'
 
 /**
  * Asks for permission to use the location; returns whether the recording can begin. Without the exact location,
- * walks and runs count steps, and rides can't be recorded. Events that count steps ask too, because watching the
- * location keeps the app running while the phone is locked, but go on without it.
+ * rides can't be recorded, and walks and runs count steps, unless the event only counts time. Events that count
+ * steps ask too, because watching the location keeps the app running while the phone is locked, but go on without.
  */
 export async function askForPosition(): Promise<boolean> {
   // Asks once more after a denial, because on Android people may just have closed the system's question by Back.

@@ -30,7 +30,7 @@ const hour = 3600
 const day = 86_400
 
 test.each([
-  // The device's clock may be slow.
+  // The device's clock may be slow. Only numbers above one have a plural.
   [-180, '0 minute ago'],
   [29, '0 minute ago'],
   [90, '2 minutes ago'],
@@ -71,6 +71,7 @@ test('a newer post doesn’t move the others', async () => {
 test('a tweet is text, and only its web addresses are links', () => {
   const text =
     'Tea &amp; cake: https://a.example/?a=1&amp;b=2. file:///etc/hosts <img src=x onerror=alert(1)>'
+  // A tweet with a malformed time shows without its age.
   printTwitterPage([{ created_at: 'soon', text }])
   expect(shownText(`${twitter} p`)).toBe(
     'Tea & cake: https://a.example/?a=1&b=2. file:///etc/hosts',

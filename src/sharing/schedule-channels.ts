@@ -15,7 +15,7 @@ const switchOf = (channel: Channel) => find(`#mobile_scheduled_posts_social_${ch
 
 export const isChosen = (channel: Channel): boolean => switchOf(channel)?.ariaPressed === 'true'
 
-export function drawChannels(saved: ScheduledChannels | null = 'null'): void {
+export function drawChannels(saved?: ScheduledChannels): void {
   if (!saved || saved === 'null') return
   for (const channel of channels) {
     const value = String(saved[`${channel}_enabled`])
@@ -34,10 +34,10 @@ export async function switchScheduleChannel(channel: Channel): Promise<void> {
   if (isChosen(channel)) return turn(channel, false)
   PL.gaTrackEvent('mobile send messages', 'schedule', `select ${channel}`)
   if (channel === 'linkedin') await validateLinkedInPermsSchedule()
-  else await validateTwitterPermsSchedule()
+  else await switchOnTwitter()
 }
 
-async function validateTwitterPermsSchedule(): Promise<void> {
+async function switchOnTwitter(): Promise<void> {
   // `isTwitterReady` would ask the platform again about an account that is known to be connected.
   if (appCfg.TwitterConnected || (await isTwitterReady())) turn('twitter', true)
 }

@@ -12,7 +12,7 @@ export const sharingState = {
     currentSocialChannels: undefined as SocialChannelSettings | undefined,
     /** Settles when the latest change of the channels has been sent. */
     savingSocialChannels: undefined as Promise<unknown> | undefined,
-    /** The loaded texts of the messages, by the Base64 form of their names. */
+    /** The loaded texts of the messages, by the `hash` of their share buttons: the message's name in Base64. */
     feeds: {} as Record<string, ShareTexts>,
     /** "true" if the event has news. */
     showNewsFeed: undefined as string | undefined,

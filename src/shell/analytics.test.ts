@@ -29,6 +29,7 @@ afterEach(() => {
   useEdition('halden')
 })
 
+// Analytics counts how often these tabs show, not only the taps.
 test.each([
   ['on home', 'halden', () => open('home'), ['mobile home / click / my progress']],
   ['on home', 'kylop', () => open('home'), ['mobile home / my activity / my rankings tab']],
@@ -81,7 +82,7 @@ test.each([
   [
     'a tap on the kind of donor that is chosen already',
     'mobile fundraise / enter donations check / capture credit my participant page',
-    // A new check is a person's, not a company's.
+    // Only a change counts here, and a new check already is a person's, not a company's.
     () => chooseDonorEntity(false),
   ],
   [
@@ -117,6 +118,7 @@ test('in an edition of runs the link to the event’s website has one report, ho
 })
 
 test('a tap on the length that is chosen already counts', async () => {
+  // For the length of a course, analytics counts the taps, not the changes.
   chooseLength([{ id: 1, name: '5 km', length: 5 }])
   const { category, action } = PL.gaMotionStartOrigin
   click('.course-step input')

@@ -42,7 +42,7 @@ export const schoolPage: Page = {
   },
 }
 
-/** Loads all that the page shows; "Retry" runs it again. */
+/** Loads what the page shows, and the amount raised if home hasn't loaded it yet; "Retry" runs it again. */
 function loadSchool(): void {
   if (!PL.teamAchieved) PL.getFundraisingProgress()
   showStudents()

@@ -8,7 +8,7 @@ import type { ServerReply } from './request'
 export const reasonOf = (reply?: Pick<ServerReply, 'message'> | null): string =>
   textOf(reply?.message ?? '')
 
-/** Tells people of a refusal, in the platform's words if it sent some. */
+/** Tells people of a refusal in the platform's words or, without any, by the general text `time_out`. */
 export function tellRefusal(
   reply?: ServerReply | null,
   button: TextKey = 'ok_text',

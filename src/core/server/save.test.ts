@@ -160,7 +160,7 @@ test('a saved gift is not taken for the next one, even with the same values', as
   for (const times of [1, 2]) {
     await gift('25', { hasArrived })
     expect(sent).toHaveLength(times)
-    // The next gift begins in a form that was left unfinished in an earlier session.
+    // The next gift is sent without asking `hasArrived`, even if its form is marked as not taken (`kept`).
     Object.assign(find('#username')?.dataset ?? {}, { entry: 'kept' })
   }
 })

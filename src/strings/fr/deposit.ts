@@ -100,7 +100,7 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_complete_title_2: 'Confirmation de dépôt pour <PartTeamEvent>',
   mobile_check_deposit_complete_done: 'Terminé',
 
-  // Review of a check. Of two texts for the same field, the one that ends in "_new" shows.
+  // Review of a check. Of two texts for the same field, only the one that ends in "_new" is used.
   mobile_check_deposit_review_title: 'Dépôt de chèque',
   mobile_check_deposit_review_subtitle: "Entrez les dons par chèque dans l'application.",
   mobile_check_deposit_review_subtitle_cr:

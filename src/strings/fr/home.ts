@@ -79,7 +79,7 @@ export const home: Translation<typeof english> = {
   home_prynebi_fundraising_progress_bar_text: 'Progrès de la collecte de fonds',
   home_prynebi_achievement_badges_bar_text: 'Mes badges de réussite',
 
-  // Event day
+  // Event day. [FIRSTNAME] stands for the name, as in the platform's own greetings.
   home_prynulo_page_event_day_card_title: "C'est le jour de la marche ! On y va, [FIRSTNAME] ?",
   home_prynulo_page_event_day_card_description:
     'Visitez la ligne de départ virtuelle, puis enregistrez votre marche.',
