@@ -124,10 +124,10 @@ const shirtRule = (isEarned: boolean, report?: string): ReportedRule => ({
 })
 
 function isComplete(): boolean {
-  const all = rules()
-  const label = all.find(({ isBroken }) => isBroken)?.report
+  const inOrder = rules()
+  const label = inOrder.find(({ isBroken }) => isBroken)?.report
   if (label) report(label)
-  return check(all, { button: 'close_text' })
+  return check(inOrder, { button: 'close_text' })
 }
 
 type Reply = ServerReply<{ student_id?: number | string }>
@@ -148,6 +148,7 @@ export async function saveOfflineParticipant(): Promise<void> {
   const { first_name, last_name, teacher, grade_code: grade } = student
   const imported_shirt = fieldValue('#imported_shirt')
   const brought = [checks_total, cash_total].map(exactMoneyText)
+  // The name has all values, because `save` takes an entry of the same name for a second try.
   const name = [fullName(student), teacher, student.grade_name, imported_shirt, ...brought]
     .filter(Boolean)
     .join(', ')
