@@ -62,6 +62,7 @@ export const ar: DemoRoom = {
   replies: [
     http.get('*/mobiles/:edition/arTargets', () =>
       HttpResponse.json({
+        // What the AR game gets: its characters, and the dollars that the student has raised.
         data: {
           monsters: characters.map(({ name, image_url }) => ({
             name,

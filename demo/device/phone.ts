@@ -25,7 +25,7 @@ export function playPhone(): void {
   playOtherApps()
   play(browsers, {
     watchInApp: async (...page) => openDemoBrowser(...page),
-    // Both buttons of the played page close it.
+    // The dialog in place of the browser closes at a tap on "Sign in" or "Cancel".
     openUntilClosed: (url) =>
       new Promise((resolve) => openDemoBrowser(url, closeDemoBrowser, resolve)),
     close: async () => closeDemoBrowser(),

@@ -63,7 +63,10 @@ export async function loadEvents(retry: () => void): Promise<MyEventsReply | und
   showFailure(retry)
 }
 
-/** Loads the list of events; editions that choose the event before the sign-in have an endpoint of their own. */
+/**
+ * Loads the list of events. Editions that choose the event before the sign-in have an endpoint of their own, whose
+ * name differs only by its small "e".
+ */
 export const askForEvents = (endpoint = choosesEventFirst() ? 'myevents' : 'myEvents') =>
   fetchReply<MyEventsReply>(signInAddress(endpoint))
 
@@ -143,7 +146,7 @@ function showNoEvents(): void {
     message: text('no_valid_event', { ':app_title': appCfg.app_title }),
     buttons: [
       { text: text('close_text') },
-      // On phones this dialog doesn't offer the registration, which is meant.
+      // On phones people register on the login page, to which this dialog leads back.
       ...(appCfg.app_mode === 'tablet' && appCfg.urls.register ? [register] : []),
     ],
     gone: leaveWithoutEvent,

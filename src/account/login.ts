@@ -53,7 +53,7 @@ export const login: Page = {
 /** Prepares the page, and completes it when the edition's settings and texts have loaded. */
 export async function loginPageBeforeShow(): Promise<void> {
   const period = currentPeriod()
-  // The card that lets people try augmented reality shows again if the settings say so.
+  // The card for trying augmented reality shows again if the settings that `loadEdition` loads say so.
   hide('#unlockMyMonsterDiv')
   for (const title of all('.app-title')) title.textContent = appCfg.app_title
   fillForm()
@@ -187,9 +187,8 @@ export async function startRegistration(): Promise<void> {
   // The settings tell where people register.
   await awaitSettings()
   if (registersInApp()) {
-    const highAccuracy = true
     // Registering begins with the events near the device.
-    if (await PL.loadRooms()) await PL.getDeviceLocation(highAccuracy)
+    if (await PL.loadRooms()) await PL.getDeviceLocation()
     return
   }
 

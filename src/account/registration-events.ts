@@ -32,7 +32,7 @@ export const registerZip: Page = {
 }
 
 /** Opens the page with the events near this device; without a position, people search by ZIP code. */
-export async function getDeviceLocation(highAccuracy: boolean): Promise<void> {
+export async function getDeviceLocation(highAccuracy = true): Promise<void> {
   // People who have signed in but chosen no event are signed out first.
   leaveWithoutEvent()
   const period = currentPeriod()
@@ -72,7 +72,7 @@ const eventsNear = (place: Record<string, unknown>) =>
 
 type Search = { isNearestFirst?: boolean; nothingFound?: TextKey; zip?: string }
 
-/** Shows what the platform finds; returns whether it answered. */
+/** Shows what the platform finds; returns false if it hasn't answered, so that people can repeat the search. */
 async function search(url: string, { nothingFound, ...list }: Search): Promise<boolean> {
   const page = currentPage()
   const { reply, outcome } = await showLoaderUntil(

@@ -16,8 +16,9 @@ export function leadStaffToSearch(): void {
   PL.changePage(`#${staffSearch}`)
 }
 
-/** Hides the switcher of events from staff, and makes the section "Team" lead to the page of this edition. */
+/** Prepares the bars for staff or participants; the section "Team" then leads to the page of the current edition. */
 export function setNavigation(isStaff: boolean): void {
+  // Participants see the switcher of events again when home opens.
   if (isStaff) hideEvents()
   leadToTeam()
 }
@@ -33,6 +34,7 @@ export const enterStaffMode = (): Promise<void> =>
     setNavigation(true)
     forgetWay()
     replacePage(staffSearch)
+    // Unmarks the icon of My Account, where people have switched.
     PL.resetStaticMenuColors()
     followEdition()
   })

@@ -22,12 +22,13 @@ export const accountState = {
     register_token: undefined as string | undefined,
     /** Whether a volunteer registers somebody who has come to the event. */
     registerConnectVolunteer: false,
-    /** The number of events for which the account is registered. */
+    /** The number of events for which the account is registered; 1 until they have loaded. */
     eventsLength: 1,
   }),
   event: () => ({
     /** Empty if the event has no reward centre. */
     rewardsCenterUrl: undefined as string | undefined,
+    /** Whether the event sends push messages; true until My Account has loaded their kinds. */
     hasPushNotificationTypes: true,
   }),
 }

@@ -83,6 +83,12 @@ afterEach(() => {
   appCfg.mobileOS = 'html5'
 })
 
+/** Taps "Apple Health" on home, and agrees in the dialog that explains it. */
+function linkHealthData(): void {
+  click('#home_page_motion_not_authed_container_apple')
+  click('.modal__buttons .btn')
+}
+
 /** Visits home, and waits until the health data have been sent. */
 async function visit(): Promise<void> {
   await offerActivity()
@@ -92,6 +98,7 @@ async function visit(): Promise<void> {
 test('every hour and workout is sent once, in a summary for each week', async () => {
   await visit()
   expect(requests.to('saveAppleHealthData')).toHaveLength(3)
+  // In the end the app loads the new figures.
   expect(requests.sent.at(-1)?.name).toContain('getMotionActivityData')
   expect(sentHours().sort()).toEqual(starts(walkedHours))
   const sent = sentWorkouts().map((form) => form['appleWorkout[startDate]'])
@@ -165,8 +172,7 @@ test('the next person on the same phone gets its health data only by linking the
   expect(requests.to('userAppleHealthUpdate').at(-1)?.form.authorize).toBe('false')
   expect(requests.to('getAppleHealthBeginDate')).toHaveLength(0)
 
-  click('#home_page_motion_not_authed_container_apple')
-  click('.modal__buttons .btn')
+  linkHealthData()
   await vi.waitUntil(() => requests.to('getAppleHealthBeginDate').length > 0)
   await vi.waitUntil(() => !PL.appleHealthRunning)
   requests.sent.length = 0
@@ -184,8 +190,7 @@ test.each([
   simulate.health({ isAuthorised: false, allows: true })
   await offerActivity()
   worker.use(http.post('*/userAppleHealthUpdate', answer))
-  click('#home_page_motion_not_authed_container_apple')
-  click('.modal__buttons .btn')
+  linkHealthData()
   await appears('.modal__message')
   closeModal()
   resetSession()
@@ -224,8 +229,7 @@ test.each([
 ])('with %o connecting says "%s"', async (health, message) => {
   simulate.health({ ...health, hourly: {}, workouts: [] })
   await offerActivity()
-  click('#home_page_motion_not_authed_container_apple')
-  click('.modal__buttons .btn')
+  linkHealthData()
   if (message) {
     await appears('.modal')
     expect(shownText('.modal__message')).toContain(message)
@@ -242,8 +246,7 @@ test('health data that the platform refuses are neither called linked nor sent',
   )
   simulate.health({ isAuthorised: false, allows: true })
   await offerActivity()
-  click('#home_page_motion_not_authed_container_apple')
-  click('.modal__buttons .btn')
+  linkHealthData()
   // The message names the service, because people may have left the page with its button.
   await vi.waitUntil(() => shownText('.modal__message') === `Apple Health ${message}`)
   expect(isShown('#home_page_motion_not_authed_div')).toBe(true)

@@ -39,6 +39,7 @@ const units = {
     recorded: 'motion_tracking_control_km_label',
   },
   duration: {
+    // Only labels the event's total; other figures do without, because durations contain their unit.
     word: 'home_page_motion_total_activity_hours_label',
     achieved: (whose) => `home_page_motion_${whose}_activity_activity_label`,
   },
@@ -46,6 +47,7 @@ const units = {
 
 export type ActivityMetric = keyof typeof units
 
+/** Returns the texts of a metric; undefined if the platform sends one that the app doesn't know. */
 export const unitOf = (metric: ActivityMetric): Unit | undefined => units[metric]
 
 /** An amount from the platform; as text it may be "1,234.5". */

@@ -119,5 +119,5 @@ export function chatWithTeam(): void {
   PL.accessCommunity('base')
 }
 
-/** Opens the community's posts: a private chat can't be opened from here. */
+/** Opens the community's posts; people find the private chats in the tab beside them. */
 export const chatWithMember = (): unknown => PL.accessCommunity('base')

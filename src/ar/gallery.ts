@@ -28,6 +28,7 @@ export const gallery: Page = {
     return markup.replace('{logo}', pageLogo())
   },
   beforeShow() {
+    // "kylmu" has no top bar with the logo.
     showIf(isEdition('kylmu'), '#ar-kylop-gallery .standalone_logo')
     loadList<{ data?: ArExperience[] }>(
       'getAr',

@@ -24,6 +24,7 @@ export const avatar = ({ id, name = '', image }: ChatUser): Content =>
   html`<button class="avatar" type="button" aria-label=${name}
     data-action="viewCommunityProfile" data-args=${args(id)}>${face(image)}</button>`
 
+/** Draws the author of a message, with a button to report or change it. Messages of moderators have none. */
 export function author(post: CommunityPost, place: Place, detail: Content = nothing): Content {
   const user = post.user ?? { id: '' }
   return html`<div class="person">

@@ -37,8 +37,8 @@ const owners = {
 }
 
 /**
- * A stored value that belongs to the current edition, person or registration. With a `kind`, any other stored value
- * counts as missing.
+ * A stored value that belongs to the device, or to the current edition, person or registration. With a `kind`, any
+ * other stored value counts as missing.
  */
 export const stored = <Value>(
   name: string,

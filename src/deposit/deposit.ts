@@ -99,10 +99,12 @@ export const noCredit = (): CreditTarget => ({ within: 'Participant' })
 export const isListed = ({ saved }: Check): boolean => isStaff() && saved !== undefined
 
 /** The saved name of the donor. */
-export const donorOf = ({ isCompany, saved }: Check): string =>
-  (isCompany ? saved?.company : `${saved?.first_name} ${saved?.last_name}`) ?? ''
+export function donorOf({ isCompany, saved }: Check): string {
+  if (!saved) return ''
+  return isCompany ? saved.company : `${saved.first_name} ${saved.last_name}`
+}
 
-/** "Ana Bell, $25.00", the name of a check in messages. */
+/** The name of a check in messages: "Ana Bell, $25.00", or "Check Deposit, $25.00" before its donor is known. */
 export const checkName = (
   amount: string,
   donor = plain('mobile_check_deposit_scan_title'),

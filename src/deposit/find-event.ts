@@ -18,7 +18,7 @@ import { staffCategory, staffCategoryNbsp } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
 
-/** Staff have two analytics categories, which differ only by a non-breaking space; each event keeps its own. */
+/** Reports a tap of staff. Analytics has two categories for these, which differ only by a non-breaking space. */
 const report = (label: string, category = staffCategoryNbsp) =>
   PL.gaTrackEvent(category, 'home', label)
 
@@ -151,6 +151,7 @@ export function chooseCreditKind(kind: typeof sought): void {
 }
 
 export function searchForCredit(): void {
+  // Analytics counts taps on the button, but not Enter in the field.
   reportUnlessEnter(() => report('event name search button'))
   const field = '#check_deposit_find_event_name'
   const name = fieldValue(field)

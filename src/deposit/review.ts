@@ -41,25 +41,21 @@ function drawCheck(): void {
 async function leaveListedCheck(): Promise<void> {
   const current = deposit()
   const { check } = current
-  const { amount = '' } = check.reading ?? {}
+  // Saving sends a changed amount to the vendor, whose reading then has it.
+  const savedAmount = check.reading?.amount ?? ''
   const isSaved =
-    check.amount === amount && JSON.stringify(reviewedDonor(check)) === JSON.stringify(check.saved)
+    check.amount === savedAmount &&
+    JSON.stringify(reviewedDonor(check)) === JSON.stringify(check.saved)
   if (!isSaved && !(await askToLeave())) return
-  Object.assign(check, { amount, donor: check.saved })
+  Object.assign(check, { amount: savedAmount, donor: check.saved })
   current.check = newCheck()
   showDeposit('check-deposit-review-deposits')
 }
 
 export function changeReviewedAmount(): void {
   const { isCompany } = deposit().check
-  report(
-    [
-      // Analytics knows this event by a category with a non-breaking space.
-      staffCategoryNbsp,
-      'review donation capture',
-      `capture edit ${isCompany ? 'company ' : ''}donation amount`,
-    ],
-    `capture edit ${isCompany ? 'company' : 'donor'} amount check deposit`,
-  )
+  const labelForStaff = `capture edit ${isCompany ? 'company ' : ''}donation amount`
+  const labelForParticipants = `capture edit ${isCompany ? 'company' : 'donor'} amount check deposit`
+  report([staffCategoryNbsp, 'review donation capture', labelForStaff], labelForParticipants)
   askForAmount(drawCheck)
 }

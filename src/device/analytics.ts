@@ -33,7 +33,7 @@ export const reports = {
   },
   /** Reports a failure. */
   log: (message: string) => void reportToCrashService(message).catch(ignore),
-  /** Reports a step that people have reached, such as the sign-in. */
+  /** Reports a step that people have reached, such as the sign-in, so that it is listed beside the crashes. */
   milestone: (name: string, attributes: Record<string, string>) =>
     void reportToCrashService(name, attributes).catch(ignore),
 }

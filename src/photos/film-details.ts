@@ -47,8 +47,8 @@ async function isNotes(film: Blob, track: Span): Promise<boolean> {
 
 /** Finds the samples of a track, which lie in chunks between those of the other tracks. */
 async function findNotes(film: Blob, track: Span): Promise<Change[]> {
-  // The tables have the sizes of the samples, their number in each chunk, and where the chunks start. The last
-  // two kinds have the number of their rows at byte 4, and the rows from byte 8 on.
+  // `sizes` has the size of each sample, `groups` their number in each chunk, and `starts` or `farStarts` where
+  // the chunks begin. All but `sizes` have the number of their rows at byte 4, and the rows from byte 8 on.
   const [sizes, groups, starts, farStarts] = await Promise.all(
     ['stsz', 'stsc', 'stco', 'co64'].map((table) =>
       contentOf(film, track, 'mdia', 'minf', 'stbl', table),

@@ -10,7 +10,7 @@ import type { PhotoReply } from './picture-sending'
 /** How long the upload of a video may take, in milliseconds; pictures have the usual limit. */
 const filmLimit = 10 * 60_000
 
-/** Returns a unique name for a stored file: the participant's id and the time, with January as month 0. */
+/** Returns a unique name for a stored file, made of the participant's id and the time. */
 export function objectName(now = new Date()): string {
   const moment = [
     now.getFullYear(),
@@ -68,9 +68,9 @@ export async function store(
   // a network's sign-in page, so the outcome is unknown.
   if (outcome === 'error' && /<Error>/.test(String(body))) return { outcome: 'refused' }
   if (outcome !== 'success' || body !== '') return { outcome: 'unanswered' }
-  // On an iPhone the address comes from the storage, on Android always from the file's name.
-  const named = appCfg.mobileOS === 'android' ? undefined : headers?.get('Location')
-  return { outcome: 'taken', reply: { data: named || address + name } }
+  // The platform takes either address: on iPhones the storage's own, on Android the one made of the name.
+  const fromStorage = appCfg.mobileOS === 'android' ? undefined : headers?.get('Location')
+  return { outcome: 'taken', reply: { data: fromStorage || address + name } }
 }
 
 /**

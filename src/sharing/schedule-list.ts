@@ -4,7 +4,7 @@ import { PL } from '../core/pl'
 import { cleaned } from '../core/texts/outside-markup'
 import { text, textOf } from '../core/texts/text'
 
-/** A scheduled post and its feed; the flags come as numbers or as texts. */
+/** A scheduled post and its feed. Flags that aren't set are 0, empty or missing. */
 export type ScheduledChoice = {
   ScheduleChoice: {
     id: number | string

@@ -2,12 +2,10 @@ import { appCfg } from '../core/config'
 import { type Content, html } from '../core/drawing'
 import { plain, text } from '../core/texts/text'
 
+const years = ['PK', 'K', '1', '2', '3', '4', '5', '6', '7', '8', '9', '10', '11', '12'] as const
+
 /** The platform's codes of the grades, from the youngest students to college ("C"); "O" is for others. */
-export const grades = [
-  ...(['PK', 'K'] as const),
-  ...(['1', '2', '3', '4', '5', '6', '7', '8', '9', '10', '11', '12'] as const),
-  ...(['C', 'O'] as const),
-]
+export const grades = [...years, 'C' as const, 'O' as const]
 
 /** The options of a choice of grades. */
 export const gradeChoices = (): Content[] =>

@@ -21,7 +21,7 @@ function askForName({ title, field, name = '', opened, sent, save }: Prompt): vo
     PL.gaTrackEvent(...sent)
     save()
   }
-  // `maxlength` is the same as for the link of a page.
+  // `maxlength` is far above any name, and only keeps out long pasted texts.
   createOLMsg({
     title: text(title),
     content: html`<form>

@@ -73,7 +73,7 @@ function filled(key: TextKey, values: Values = {}): string {
   let result = fillPlaceholders(own, escaped)
   for (const [token, given] of Object.entries(values)) {
     const value = String(given ?? '')
-    // Not `language`, which is "fr" in Spanish editions, too.
+    // `language` is "fr" in Spanish editions, too, because their texts replace the French ones.
     if (appCfg.db_language === 'fr' && vowel.test(value)) {
       result = result.replaceAll(`de ${token}`, `d'${token}`)
     }

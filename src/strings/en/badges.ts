@@ -5,7 +5,7 @@ export const badges = {
   home_sync_my_activity_data: 'Sync My Activity Data',
   home_visit_all_challenges: 'Visit All Challenges',
   badges_number_text_first: "You've earned <x> badge",
-  // The end of the text above, unless people have a single badge.
+  // Ends the text above if there are several: "You've earned 3 badges!"
   badges_number_text_second: 's!',
   badge_not_earned: 'Not earned yet',
 
@@ -36,7 +36,7 @@ export const badges = {
   mobile_get_active_badge_details_join_challenge: 'Join the Challenge',
   mobile_get_active_badge_details_challenge_duration_none: 'No end date',
 
-  // Challenge prompts
+  // Dialogs that suggest the next step of a student's fundraising
   zevund_personal_page_prompt_heading: 'Update your Personal Page',
   zevund_personal_page_prompt_description:
     'Update your personal page with a photo & short message about why you are fundraising to save the lives of more moms, grandpas, brothers, aunts and best friends.',
@@ -144,7 +144,7 @@ export const badges = {
   mobile_home_whats_next_view_all_badges: 'View All of My Badges',
   mobile_home_whats_next_last_earned_badge_section_header: 'You earned a stamp!',
 
-  // Thank-you gifts page
+  // Thank-you gifts page; "noninstant" texts are for the smaller set of gifts
   thank_you_gifts_back_to_app_text: 'Back to App',
   thank_you_gifts_header: 'Thank-You Gifts',
   thank_you_gifts_title: 'You earned <x> out of 13 thank-you gifts!',

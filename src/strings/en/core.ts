@@ -26,7 +26,6 @@ export const core = {
   no_internet_connection_title: 'No Internet Connection',
   no_internet_connection_message: 'Please connect to the internet to proceed.',
   mobile_login_login_button: 'Log In',
-  // "moblie" is a slip in the platform's name of the text, and has to stay.
   moblie_login_error_title: 'Error',
   mobile_team_raised: 'Raised',
   mobile_team_goal: 'Goal',
@@ -44,7 +43,7 @@ export const core = {
   registration_relation_option_select: 'Select',
   mobile_social_channels_error_popup_message: 'At least one social channel must be selected.',
 
-  // Dialogs
+  // Dialogs; a "feed" is a text that the charity has written for people to share
   feed_error: 'Feed Error',
   feed_missing: 'This feed has not been setup!',
   notice: 'Notice',
