@@ -31,7 +31,7 @@ export function createOLMboxMotionChallengeLevels(current?: Id | null): void {
 }
 
 export async function modifyChallengeLevel(): Promise<void> {
-  // If the summary, which has the current level, can't be loaded, a dialog offers to call this function again.
+  // The summary has the current level. If it can't be loaded, a dialog offers to call this function again.
   const summary = await PL.neededSummary(modifyChallengeLevel)
   if (summary) createOLMboxMotionChallengeLevels(summary.motion_challenge_level_id)
 }

@@ -27,7 +27,7 @@ async function removeCheck(): Promise<void> {
   showDeposit('check-deposit-review-deposits')
 }
 
-/** Asks the vendor to remove a check; returns the reply, or undefined unless the vendor has agreed. */
+/** Asks the vendor to remove a check; returns the reply if the vendor has agreed, otherwise undefined. */
 function removeAtVendor(check: Check): Promise<object | undefined> {
   const { amount = '', number } = check.reading ?? {}
   return takeStep({

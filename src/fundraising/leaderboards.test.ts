@@ -160,7 +160,7 @@ const ana = { rank: 1, participant: 'Ana', amount: '12,345.678' }
 const riders = { rank: 1, team: 'Riders', amount: 'USD -1,234.5' }
 const nobody = 'Solicit a donation to get on the leaderboard!'
 
-// A board without a list is hidden. An empty one shows the message, but teams only if there are participants.
+// Boards without a list are hidden, and empty ones show the message. If neither has rows, the teams' is hidden.
 test.each([
   ['both empty', [], [], [nobody]],
   ['teams alone', [], [riders], [nobody, '1|Riders|$-1,234.50']],

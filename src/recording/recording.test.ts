@@ -119,6 +119,7 @@ afterEach(() => {
   localStorage.clear()
   simulate.network('wifi')
   simulate.position()
+  simulate.stepAccess('granted')
 })
 
 test.each([
@@ -399,7 +400,6 @@ test.each([
   saves(as, () => answer.promise)
   await start()
   await ride(60)
-  click(`#${plainPage} .motion_tracking_control_pause_button`)
   await stop()
   await vi.waitUntil(() => saved.length === 1)
   await comeBack()
@@ -624,6 +624,7 @@ test('a ride that an ended session refuses doesn’t stop a sign-out, and is kep
   expect(saved).toHaveLength(1)
   await comeBack()
   for (const _ of [1, 2]) await visitHome()
+  // The same ride was sent once more, and not a third time.
   expect(saved.map(String)).toEqual(Array(2).fill(String(saved[0])))
 })
 
@@ -857,6 +858,7 @@ test('a retry and a visit of home save an activity once, with the day on which i
   }
 })
 
+// A ride without an exact position can't be counted, so a dialog opens instead of the recording's page.
 test.each([
   ['walk', 'granted', true, 'location'],
   ['run', 'granted', false, 'pedometer'],
@@ -915,7 +917,6 @@ test.each([
     simulate.locationAccess({ permission: 'denied', isPrecise: false })
     await start({ activity_type: 'walk' })
     await appears('.question')
-    simulate.stepAccess('granted')
     expect(shownText('.question')).toContain(words)
     expect(PL.isRecording()).toBe(false)
     press('Record Time Only')

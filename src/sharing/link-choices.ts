@@ -55,14 +55,14 @@ function choosePicture(button: HTMLElement): void {
 
 /** Copies the text, since LinkedIn's page only takes a link: people paste the text there. */
 function shareOnLinkedIn(button: HTMLElement): Promise<void> {
-  // Tells `authLinkedIn`, which may have to ask for a sign-in first, to continue with this function.
+  // From now on `authLinkedIn` also leads to this function after a sign-in, not to the composer.
   PL.mobile_custom_dialog_linkedin = true
   return fetchFeed(button, 'linkedin', async ({ description = '', url = '' }) => {
     const isCopied = await whilePeriod(clipboard.write(description))
     // After the end of the session `isCopied` is undefined, and nothing is told.
     if (isCopied === false) tellUnsent()
     if (!isCopied) return
-    // A charity's script may have a button without a place (`context.ts`), which only copies the text.
+    // Only a button of a charity's script can lack the class for its place (`context.ts`): it just copies the text.
     if (!hasContext(button, 'linkedin')) return
     const post = linkedInShare + encodeURIComponent(fillLink(url))
     offerSteps('linkedin_custom_post_title', 'linkedin_custom_post_message', [
@@ -99,7 +99,7 @@ const snaps: [label: TextKey, kind: CaptureKind, report: string][] = [
 ]
 
 function chooseSnap(button: HTMLElement): void {
-  // A charity's script may have a button without a place (`context.ts`), which does nothing.
+  // Only a button of a charity's script can lack the class for its place (`context.ts`): it does nothing.
   if (!hasContext(button, 'snapchat')) return
   const choices = snaps.map(([label, kind, report]) => ({
     text: label,
