@@ -693,7 +693,7 @@ test('of the checkpoint sounds that a locked iPhone can’t start, the last one 
   }))
   worker.use(http.get('*/getMotionAudio', () => HttpResponse.json(messages)))
   await start()
-  // Chromium lets a page sound once somebody has tapped it. The click finds its element by the text, which must stay.
+  // Chromium lets a page sound once somebody has tapped it. The click needs an element whose text stays the same.
   await userEvent.click(await appears(`#${plainPage} h1`))
   const locked = vi.spyOn(HTMLMediaElement.prototype, 'play').mockReturnValue(new Promise(() => {}))
   await isLocated()

@@ -62,7 +62,7 @@ function shareOnLinkedIn(button: HTMLElement): Promise<void> {
     // After the end of the session `isCopied` is undefined, and nothing is told.
     if (isCopied === false) tellUnsent()
     if (!isCopied) return
-    // Only a button of a charity's script can lack the class for its place (`context.ts`): it just copies the text.
+    // Only a button of a charity's script can lack the class for its place (`context.ts`): it only copies.
     if (!hasContext(button, 'linkedin')) return
     const post = linkedInShare + encodeURIComponent(fillLink(url))
     offerSteps('linkedin_custom_post_title', 'linkedin_custom_post_message', [
@@ -79,7 +79,7 @@ function shareOnLinkedIn(button: HTMLElement): Promise<void> {
 
 const notice = stored<1>('promptedLandscape', 'edition')
 
-/** Shares on Twitter, after a notice before the first tweet of an edition on this device. */
+/** Shares on Twitter. Before an edition's first tweet on this device a notice recommends photos in landscape. */
 function shareOnTwitter(button: HTMLElement): unknown {
   // While the app runs, people don't get the notice again in another edition.
   const isNoticed = notice.read() !== undefined || !PL.twitterClickFirsttime
