@@ -23,6 +23,7 @@ export async function offerLoginEvents(): Promise<void> {
   if (fieldValue('#eventId')) return
   const latest = String(getLocalStorageObj('event_esid'))
   const choice = offered.find(({ event_esid }) => event_esid === latest)
+  // `appCfg` has had this event since the app's start.
   if (choice) fillEventField(choice)
 }
 

@@ -73,6 +73,7 @@ const rows: Row[] = [
     name: 'reward_center',
     label: 'mobile_my_account_reward_center',
     icon: 'gift',
+    // Also while the address loads: a tap waits for it.
     isOffered: () => hasRewardCentre() && PL.rewardsCenterUrl !== '',
     tap: visitRewardCentre,
   },
@@ -142,6 +143,7 @@ const rows: Row[] = [
     name: 'event_news',
     label: 'mobile_my_account_eventnews',
     icon: 'newspaper',
+    // `showNewsFeed` is a text: "true" if the event has news.
     isOffered: () => isParticipant() && PL.showNewsFeed === 'true',
     page: 'event-news',
   },

@@ -65,6 +65,7 @@ test('a flower is planted after moderation has accepted its text, and a refused 
   // Emojis are removed, so this message is empty.
   await write('Rose', '🌹')
   expect(shownText('.problem')).toContain('enter a message')
+  // The demo's moderation blocks "damn".
   await write('damn Rose', 'You taught me\nto walk')
   await vi.waitUntil(() => shownText('#plant-flower').includes('dedication has been blocked'))
   expect(sentTo('createArFlower')).toEqual([])
@@ -87,6 +88,7 @@ test('a flower is planted after moderation has accepted its text, and a refused 
   await opens('tellgrove')
   expect(sentTo('createArFlower')).toHaveLength(2)
   expect(sentTo('createArFlower')[1]).toMatchObject({
+    // The first colour is chosen unless people choose another.
     color: '1',
     dedicate: 'Rose',
     message: 'You taught me to walk',
@@ -234,6 +236,7 @@ test('the list shows the platform’s latest flowers, and each row opens its own
   await vi.waitUntil(() => dedications().join() === 'Ben,Cleo')
   click('#my_flowers button')
   await opens('plant-flower')
+  // The demo's description of violet.
   await vi.waitUntil(() => shownText('#flower_color_description').includes('In memory'))
   expect(fieldValue('#dedicate_flower_value')).toBe('Ben')
 

@@ -3,8 +3,8 @@ import { address, fetchReply } from '../core/server/request'
 import type { CommunityChannelSet } from './state'
 
 /**
- * Returns the data for the next connection to the chat service. Home already asks for them, so that the community
- * opens faster; whoever asks later gets the same answer.
+ * Returns the data for the next connection to the chat service. Home requests them early, so that the community
+ * opens faster; `connection.ts` takes the same answer, and forgets it, since it serves only one connection.
  */
 export function communityChannels(): Promise<CommunityChannelSet> {
   PL.askingChannels ??= loadCommunityChannels().catch((error) => {

@@ -15,8 +15,8 @@ import { askToDelete } from './removal'
 import { type DepositItemReply, itemValues, readingOf, toVendor } from './vendor-session'
 
 /**
- * Stores the vendor's reading of the check, and opens the page for its problems, or else for the review. With
- * `next` people have just reviewed the check: staff continue on that page, and a participant's check is posted.
+ * Stores the vendor's reading of the check, and opens the page for its problems, or else for the review.
+ * After the review `next` is given: staff continue on that page, and a participant's check is posted.
  */
 export function takeReading(
   reply: DepositItemReply,
@@ -109,7 +109,7 @@ async function retake(side: 'front' | 'back'): Promise<void> {
 
 export const correctCheckAmount = (): void => askForAmount(drawFindings)
 
-/** Sends a corrected check; an unchanged one counts as confirmed, where that is possible. */
+/** Sends the check if it was ever corrected; otherwise it counts as confirmed, if its problems allow that. */
 export async function confirmFindings(): Promise<void> {
   const { isCorrected, reading } = deposit().check
   if (isCorrected) {

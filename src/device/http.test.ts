@@ -22,7 +22,7 @@ beforeEach(() => {
 })
 afterEach(() => void vi.restoreAllMocks())
 
-/** Decodes the body of a form. The plugin gets it in Base64, which a device decodes before it sends it. */
+/** Decodes a sent form. `CapacitorHttp` gets it in Base64, and would decode it on a real device. */
 async function decodedForm(request: Request): Promise<FormData> {
   const bytes = Uint8Array.from(atob(await request.text()), (letter) => letter.charCodeAt(0))
   return new Response(bytes, { headers: request.headers }).formData()

@@ -23,7 +23,7 @@ export function isVolunteer(): boolean {
   return Boolean(volunteer_user || volunteer_checkin_event_day_display)
 }
 
-/** The name of the file with the participants of the current event. */
+/** The name of the file with the participants of the current event; without an event it contains "null". */
 const volunteerFile = () => `${appCfg.app_name}_${appCfg.event_esid ?? null}_volunteer.txt`
 
 /**

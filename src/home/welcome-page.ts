@@ -39,7 +39,7 @@ export const welcomePage: Page = {
   back: () => position > 0 && turnTo(position - 1),
 }
 
-/** Whether this device has already shown the edition's first list of screens. */
+/** Whether this device has already loaded screens of the edition. */
 const isKnown = stored<1>('loggedIn', 'edition')
 
 /** Opens a page after a sign-in or change of event, after the welcome screens if there are any. */
@@ -54,7 +54,7 @@ export async function openAfterWelcome(page: Destination): Promise<void> {
   await (isKnown.read() ? getWelcomeScreensNotInitial() : getWelcomeScreens())
 }
 
-/** Loads the screens for the first sign-in to an edition on this device. */
+/** Loads the screens for the first sign-in to an edition on this device; without any, those for later ones. */
 function getWelcomeScreens(): Promise<void> {
   return welcomeWith('getWelcomeScreens', getWelcomeScreensNotInitial)
 }

@@ -1,7 +1,7 @@
 import type { TextKey } from '../strings'
 import { type Owner, pageNames, storyIds } from './owners'
 
-/** The ids and texts in which the three pages differ. */
+/** The ids, classes and texts in which the three pages differ. */
 type Segment = {
   owner: Owner
   header: string
@@ -14,6 +14,7 @@ type Segment = {
   preview: TextKey
   copy: TextKey
   share?: { label: TextKey; spoken: TextKey }
+  /** The text of the button that opens the editor, and also the button's id. */
   edit: TextKey
   save: TextKey
   cancel: TextKey

@@ -1,6 +1,9 @@
 const radians = (degrees: number) => (degrees * Math.PI) / 180
 
-/** Returns the distance between two positions: in miles, with "K" in kilometres, with "N" in nautical miles. */
+/**
+ * Returns the distance between two positions: in miles, with "K" in kilometres, with "N" in nautical miles. The
+ * rooms only need miles; an app's `custom` script can ask for the others.
+ */
 export function distance(
   latitude1: number,
   longitude1: number,

@@ -12,7 +12,7 @@ export async function saveSchedule(): Promise<void> {
   PL.gaTrackEvent('mobile send messages', 'schedule', 'save')
   // Until the posts have loaded, saving would opt people out.
   if (!rows()) return
-  // The next visit loads the choice anew, also if this save gets no answer.
+  // Whatever comes of this save, the next visit loads the choice anew.
   PL.scheduledChoices = undefined
   const posts = tickedPosts()
   const [twitter, linkedin] = [isChosen('twitter'), isChosen('linkedin')]
@@ -35,7 +35,7 @@ export async function saveSchedule(): Promise<void> {
     button: 'close_text',
   })
   if (!isTaken) return
-  // A running request brings the former choice, and the one in memory may be outdated, too.
+  // A request sent before the save may have brought the former choice meanwhile, or still bring it.
   dropOlderAnswers('schedule')
   PL.scheduledChoices = undefined
   const success = hasNetwork ? 'fbSchedule_save_success' : 'mobile_scheduled_posts_opt_out'

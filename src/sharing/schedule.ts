@@ -34,6 +34,7 @@ export type GoalAndAchieved = { data?: { goal?: Amount; achieved?: Amount } }
 export async function getSelectedScheduledChoice(): Promise<void> {
   const outcome = await loadChoices()
   const areMissing = hasFailed(outcome) || !PL.scheduledChoices
+  // After a failure the posts of an earlier visit stay on the page.
   if (areMissing && !rows() && outcome !== 'dropped') {
     draw(
       list,
@@ -99,6 +100,7 @@ export async function renewScheduleChoices(): Promise<void> {
   const unblock = block('.schedule__form')
   const outcome = await loadChoices()
   unblock()
+  // Outdated posts must not be saved, so a second try removes them while it loads.
   if (hasFailed(outcome)) refreshScheduleChoices()
 }
 

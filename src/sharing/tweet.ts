@@ -11,7 +11,7 @@ const mostCharacters = 280
 
 /** Opens the composer for a tweet; the link is added after the text. */
 export function openTwitterPostPrompt({ description, link, picture: image_url = '' }: Tweet): void {
-  // Two characters are reserved beside the link, one of them for the blank before it.
+  // Leaves room for the link, the blank before it, and one character to spare.
   const longest = mostCharacters - (link ? link.length + 2 : 0)
   openComposer({
     title: 'mobile_social_channels_labels_twitter',
@@ -26,7 +26,9 @@ export function openTwitterPostPrompt({ description, link, picture: image_url = 
       if (text.length > longest) return tellProblem('mobile_twitter_char_count')
       const comment = link ? `${text} ${link}` : text
       const send = byPlatform('postTweet', { comment, image_url })
-      if (await publish(text || comment, 'twitter_post_message', send)) rememberPost()
+      // A tweet without a text is named by its link.
+      const name = text || comment
+      if (await publish(name, 'twitter_post_message', send)) rememberPost()
     },
   })
 }

@@ -78,17 +78,15 @@ function dispatch(event: MouseEvent): void {
   }
 }
 
-/**
- * Opens a link: a page of the app, or an outside address in the browser. An empty `href` leaves all to the
- * action.
- */
+/** Opens a link: a page of the app, or an outside address in the browser. */
 function followLink(link: HTMLAnchorElement, event: Event): void {
   event.preventDefault()
   // In an editor a tap on a link only sets the cursor.
   if (link.isContentEditable) return
-  const target = link.getAttribute('href') ?? ''
-  if (target.startsWith('#')) openPageOf(link)
-  else openLink(target)
+  const target = link.getAttribute('href')
+  if (target?.startsWith('#')) openPageOf(link)
+  // A link with an empty address only runs its action.
+  else if (target) openLink(target)
 }
 
 /** The controls whose action is running, with what tells whether people are still on the same page. */

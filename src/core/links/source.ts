@@ -12,7 +12,7 @@ export function subSource(purpose: string): string {
   return appCfg.mobileOS === 'html5' ? '' : `pl${deviceCode().toLowerCase()}${purpose}`
 }
 
-/** Fills the first placeholder ":sub_source" of a link. In a browser the link stays unchanged, as intended. */
+/** Fills the first placeholder ":sub_source" of a link. In a browser the back end gets the placeholder itself. */
 export function withSource(link: string, purpose: string): string {
   const source = subSource(purpose)
   return source ? link.replace(':sub_source', source) : link

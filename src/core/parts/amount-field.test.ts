@@ -55,6 +55,7 @@ test.each([
   },
 )
 
+// A check's amount with letters is refused when people continue.
 test('the field of a goal takes only digits, and that of a check keeps letters', async () => {
   const typed = ['1', '2', '.', '3', 'x']
   expect((await keys(field(true), typed)).at(-1)).toBe('$1.23')
@@ -102,5 +103,6 @@ test('a comma before the cents counts as a point, which shows when people leave 
   const input = field()
   await userEvent.fill(input, '12,50')
   input.blur()
+  // `keep` got the amount while people typed, before it was formatted.
   expect([input.value, kept]).toEqual(['$12.50', '12.50'])
 })

@@ -2,8 +2,8 @@ import { langCfg } from '../../strings'
 import { appCfg } from '../config'
 
 /**
- * Fills placeholders such as ":event_name" of a text or link; `prepare` can encode each value. A missing value is
- * written as "null", which is meant.
+ * Fills placeholders such as ":event_name" of a text or link. `prepare` gets each value and its position, and can
+ * encode it. A missing value becomes "null", which web sites then get in links.
  */
 export function fillPlaceholders(
   template: string,

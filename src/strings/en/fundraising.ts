@@ -1,12 +1,4 @@
 export const fundraising = {
-  mobile_check_deposit_review_anonymous_donor: 'Anonymous Donor',
-  fundraising_progress_kylmar_my_rankings_current_ranking_level: 'Current Rank',
-  fundraising_progress_kylmar_team_rankings_current_ranking_level: 'Current Team Rank',
-  fundraising_progress_kylmar_my_rankings_of: 'of',
-  fundraising_progress_kylmar_team_rankings_of: 'of',
-  mobile_zevelm_leaderboard_selection_my_school: 'My School',
-  mobile_zevelm_leaderboard_selection_my_region: 'My Region',
-
   // Donations
   mobile_base_fundraise_selection_my_donations: 'My Donations',
   mobile_donations_title: 'Thank Donors',
@@ -23,6 +15,7 @@ export const fundraising = {
   mobile_process_donations_credit_card: 'Credit Card',
   mobile_team_donations_title: 'Team Donations',
   mobile_team_donations_subtitle: "Don't forget to thank your team donors!",
+  mobile_check_deposit_review_anonymous_donor: 'Anonymous Donor',
 
   // Progress. The colons are texts, because French has a space before them.
   mobile_home_user_raised_colon: ':',
@@ -30,10 +23,17 @@ export const fundraising = {
   mobile_personal_goal: 'Goal',
   mobile_home_user_goal_colon: ':',
   mobile_home_team_goal: 'Goal',
+  // These two follow the date of the event.
   mobile_fundraising_basic_data_days_to_go: ' | <X> days to go!',
   mobile_fundraising_basic_data_day_to_go: ' | 1 day to go!',
+  fundraising_progress_kylmar_my_rankings_current_ranking_level: 'Current Rank',
+  fundraising_progress_kylmar_team_rankings_current_ranking_level: 'Current Team Rank',
+  fundraising_progress_kylmar_my_rankings_of: 'of',
+  fundraising_progress_kylmar_team_rankings_of: 'of',
 
   // Leaderboards
+  mobile_zevelm_leaderboard_selection_my_school: 'My School',
+  mobile_zevelm_leaderboard_selection_my_region: 'My Region',
   mobile_home_leaderboards_rallybound_team_table_h2: 'Team',
   mobile_home_leaderboards_rallybound_team_table_h3: 'Amount',
   mobile_home_leaderboards_rallybound_participant_table_h2: 'Participant',

@@ -73,7 +73,7 @@ export const sharing: Translation<typeof english> = {
   mobile_fbvideo_success: 'Votre message a été publié avec succès.',
   mobile_fbvideo_error: "Votre message n'a pas été posté. Veuillez réessayer plus tard.",
 
-  // Event news. The units of time get their plural "s" in the code.
+  // Event news. The code adds an "s" to several days, hours or minutes.
   no_updates: "Il n'y a aucune nouvelle de votre événement pour le moment.",
   ago_text: 'il y a',
   month_text: 'mois',
