@@ -42,7 +42,7 @@ beforeEach(async () => {
   requests.sent.length = 0
 })
 
-afterEach(async () => {
+afterEach(() => {
   closeModal()
   resetSession()
   useEdition('halden')
@@ -140,9 +140,9 @@ test('a flower that is refused after people have left its form keeps its text th
 })
 
 test.each([
-  ['is there', true, 1],
-  ['is missing', false, 2],
-])('a flower without an answer that %s is planted once', async (_, hasArrived, times) => {
+  ['has arrived', true, 1],
+  ['is lost', false, 2],
+])('after a missing answer a flower that %s is planted once', async (_, hasArrived, sendings) => {
   const answers = [
     () => {
       if (hasArrived) flower_data = [flower(1, 'Rose')]
@@ -158,7 +158,7 @@ test.each([
     press('Retry')
   }
   await opens('tellgrove')
-  expect(sentTo('createArFlower')).toHaveLength(times)
+  expect(sentTo('createArFlower')).toHaveLength(sendings)
 })
 
 test('a lost flower is not taken for an earlier one with the same dedication', async () => {

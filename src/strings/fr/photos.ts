@@ -28,6 +28,7 @@ export const photos: Translation<typeof english> = {
   update_photo_choose_photo: 'Téléverser une photo',
   update_photo_download_success:
     'Félicitations ! Votre photo a été téléchargée sur votre téléphone.',
+  // These four are buttons that upload the picture, in spite of "download" in their names.
   update_photo_download_personal_page: 'Téléverser sur ma page personnelle',
   update_photo_download_team_page: "Téléverser sur ma page d'équipe",
   update_photo_download_company_page: "Téléverser sur ma page d'entreprise",
