@@ -71,7 +71,7 @@ function completeManifest() {
   ].join('')
   edit(`${main}/AndroidManifest.xml`, [
     ['<manifest ', '<manifest xmlns:tools="http://schemas.android.com/tools" '],
-    // The new lines name this permission, too.
+    // `permissions` contains this one, too.
     ['    <uses-permission android:name="android.permission.INTERNET" />\n', needs],
     // Keeps the app's data out of backups and transfers to a new phone.
     [
@@ -163,7 +163,7 @@ ${lines.join('\n')}
 function useFirebase(file: string) {
   writeFileSync(
     'android/app/google-services.json',
-    // The check's made-up file serves all apps, and gets the id of this one.
+    // The file of `VENDORS=made-up` serves all apps, so it gets the id of this one.
     readFileSync(file, 'utf8').replace('made-up-package', appId),
   )
   const services = "classpath 'com.google.gms:google-services"

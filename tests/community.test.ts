@@ -36,6 +36,6 @@ test('a newcomer accepts the terms, writes a post and gets a private message', a
   await page.setViewportSize({ width: 390, height: 508 })
   const endOfReply = () =>
     page.locator('.reply:visible').evaluate((form) => form.getBoundingClientRect().bottom)
-  // Chromium rounds the height of the page, which can be a pixel.
+  // The form may end some pixels off, because Chromium rounds the height of the page.
   await expect.poll(endOfReply).toBeCloseTo(508, -1)
 })

@@ -6,7 +6,7 @@ import { setLocalStorageObj } from '../core/store'
 import { keyValueStore } from '../device/key-value-store'
 import { hideEvents } from './event-switcher'
 
-/** Taps that analytics counts at each sign-out, though nobody makes them: home returns to its first tabs. */
+/** Home returns to its first tabs at each sign-out, and analytics counts that as taps on them. */
 const tapsOnFirstTabs = [
   ['home', 'whats next tile', 'expand card'],
   ['mobile home', 'click', 'my progress'],
@@ -24,7 +24,7 @@ export function logout(): void {
   clearDevice()
   hideEvents()
   hideLoader()
-  // Notes on the device that people have signed out. The app itself never reads this.
+  // A charity's own script can read here that people have signed out; the app itself doesn't.
   setLocalStorageObj('logoutFunctionCalled', true)
   PL.changePage('#login')
 }

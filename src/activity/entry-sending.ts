@@ -51,8 +51,8 @@ async function send(url: string, change: Change, from: HTMLElement[]): Promise<b
     await getMotionActivityData()
     return isDone() ? { outcome: 'taken' } : answer
   }
-  const thing = `activity ${values.id ?? url}`
-  const sending = inTurn(thing, callAndLook)
+  // Changes of the same activity are sent one after the other.
+  const sending = inTurn(`activity ${values.id ?? url}`, callAndLook)
   const { outcome, isTaken, reply } = await save({ name, from, hasArrived, send: sending })
   // After a missing answer or a refusal the loaded list may be out of date.
   if (outcome === 'unanswered' || outcome === 'refused') getMotionActivityData()

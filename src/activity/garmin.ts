@@ -23,6 +23,7 @@ export async function loginGarminUser(): Promise<void> {
   if (reply?.url) await watchLinking(reply.url)
 }
 
+/** Opens Garmin's page, and looks for the link once people have chosen there or closed the page. */
 async function watchLinking(page: string): Promise<void> {
   const period = currentPeriod()
   let isAllowed = false
@@ -30,10 +31,10 @@ async function watchLinking(page: string): Promise<void> {
   const learn = () =>
     once('garmin link', async () => {
       if (PL.motion_garmin_connected || period.aborted) return
-      const hasCome = await isLinked()
+      const isLinkedNow = await isLinked()
       if (period.aborted) return
-      if (hasCome) showLinked()
-      else if (isAllowed && hasCome === undefined) tellUnanswered('garmin')
+      if (isLinkedNow) showLinked()
+      else if (isAllowed && isLinkedNow === undefined) tellUnanswered('garmin')
       else if (isAllowed) tellAbout(serviceName('garmin'), text('not_taken'))
       // The browser calls `learn` again when it has closed: then people have already been told.
       isAllowed = false
@@ -80,10 +81,10 @@ export async function loadGarminLink(): Promise<void> {
 export async function disconnectGarmin(): Promise<void> {
   const data = { user_esid: appCfg.user_esid }
   const send = toPlatform(address('disconnectGarmin'), { data })
-  const hasGone = async () => (await isLinked()) === false
+  const isUnlinked = async () => (await isLinked()) === false
   const { isTaken, isHere } = await save({
     ...linkEntry('garmin'),
-    send: sendThenCheck(send, hasGone),
+    send: sendThenCheck(send, isUnlinked),
   })
   if (!isTaken) return
   dropOlderAnswers(endpoint)

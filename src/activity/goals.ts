@@ -119,7 +119,7 @@ async function updateGoal(
   goal: Goal,
   metric: ActivityMetric,
 ): Promise<void> {
-  // Goals are whole numbers in each metric, so they are read like steps.
+  // Goals are whole numbers in each metric, so they are read like steps: a comma only groups thousands.
   const amount = typedFigure(fieldValue(`#${goal.field}`), 'steps')
   const isWrong = amount === undefined
   if (isWrong && goal.refusedIn) {

@@ -20,6 +20,6 @@ export const openARExperience = (scene: string, audio?: string | null): Promise<
     await openScene(scene)
   })
 
-/** Opens the scene that recognises this edition's coloured sheet. */
+/** Opens the scene that recognises the coloured sheet with the rocket. */
 export const scanColoringSheet = (): Promise<void> =>
   openARExperience('ColoringFixRocket', namedLink('coloring_audio'))

@@ -25,7 +25,7 @@ export function badgeAction(
   if (!code) return undefined
   const page = pages.get(code)
   if (page) return hasPage(page) ? () => openPageFor(code, page) : undefined
-  // The donations are booked as collected from others ("Clct"), although the code says "personal". That is meant.
+  // The back end counts gifts from a badge as collected from others ("Clct"), whatever the code's name says.
   if (code === 'PERSONALDONATION') return () => openInBrowser(donationForm('Clct'))
   if (code === 'VIDEO') return film ? () => playFilm(film) : undefined
   // All other codes are links.

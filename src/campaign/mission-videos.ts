@@ -10,6 +10,7 @@ export const missionVideos: Page = {
   id: 'kylmar-mission-videos',
   editions: ['kylmu'],
   isPublic: true,
+  // A getter, because the logo is known only once the app has started.
   get markup() {
     return `${pageLogo()}
     <header class="page-header">

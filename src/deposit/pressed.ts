@@ -1,6 +1,6 @@
 let isByKey = false
 
-// Enter in a field also sends a click to the form's button, with the focus still in the field.
+// Enter in a field also sends a click to the form's button, with `detail` 0 and the focus still in the field.
 document.addEventListener(
   'click',
   ({ detail }) => {

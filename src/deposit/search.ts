@@ -30,13 +30,13 @@ type Search<Hit> = {
   columns: Column<Hit>[]
   /** More values that distinguish hits of the same name. */
   details?(hit: Hit): Lines
-  /** The dialog with details of a hit, which opens after a press of one second. */
+  /** The dialog with details of a hit, which opens after a press of one second; '' is a blank line there. */
   held?: { title: TextKey; event: string; lines(hit: Hit): Lines }
   /** The accessible name of the button that chooses a hit. */
   chooseLabel: TextKey
   choose(hit: Hit): void
   nothingFound: TextKey
-  /** The analytics events for the page and for an empty result. */
+  /** The analytics action for the page, and the label for an empty result. */
   report: [action: string, nothingFound: string]
 }
 
@@ -88,6 +88,7 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
     const count = { '<display_count>': hits.length, '<total_results>': hits.length }
     tell(text(hits.length > 0 ? 'admin_checkin_results_text' : search.nothingFound, count))
     if (hits.length > 0) {
+      // The platform marks only the first hit.
       const { LimitedSql } = hits[0] as { LimitedSql?: boolean }
       if (LimitedSql) tellCutShort()
       return show()

@@ -88,6 +88,7 @@ test('a file keeps its text, and a missing one is undefined', async () => {
 })
 
 test('the position is followed until the watch ends', async () => {
+  // Without values the device has no position.
   simulate.position()
   expect(await position.current({ highAccuracy: true })).toBeUndefined()
 

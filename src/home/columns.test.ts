@@ -30,6 +30,7 @@ test('on a tablet cards below the screen move to the shorter column, and visible
     [200, 0],
   ])
   keepColumnsEven()
+  // Cards move once no height has changed for four seconds; `tests/setup.ts` gives `waitFor` 30.
   await vi.waitFor(() => expect(counts()).toEqual([1, 4]))
 })
 
@@ -41,7 +42,6 @@ test.each([
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   keepColumnsEven()
   await vi.waitFor(() => expect(vi.getTimerCount()).toBe(1))
-  // Cards move once no height has changed for four seconds.
   vi.advanceTimersByTime(4000)
   vi.useRealTimers()
   expect(counts()).toEqual([2, second.length])

@@ -7,7 +7,6 @@ import { recordRequests } from '../../tests/requests'
 import { leadToTeam } from '../account/team-link'
 import { all, find, hide, isShown, show } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
-import { addPages, hasPage } from '../core/pages'
 import { PL, resetSession } from '../core/pl'
 import { loadRecentActivity } from './recent-activity'
 
@@ -134,11 +133,6 @@ const rooms = {
 
 async function openWithRooms(record: object): Promise<void> {
   Object.assign(PL, rooms)
-  const pages = ['base-community', 'community-private', 'community-terms'] as const
-  addPages(
-    find('#main_content_div') as HTMLElement,
-    pages.filter((id) => !hasPage(id)).map((id) => ({ id, markup: '' })),
-  )
   platformHas(0, { ...gift, ...record })
   await open('recent-activity')
   PL.community_enabled = true

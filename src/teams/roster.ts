@@ -6,7 +6,7 @@ import { cheering, isSelf, type Teammate } from '../core/parts/cheer'
 import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { whilePeriod } from '../core/period'
 import { type ActionName, PL } from '../core/pl'
-import { dropOlderAnswers, fetchReply, type ServerReply } from '../core/server/request'
+import { dropOlderAnswers, fetchReply, type ServerReply, withValues } from '../core/server/request'
 import { fullName } from '../core/texts/full-name'
 import { withSign } from '../core/texts/money'
 import { labelFor, plain, text } from '../core/texts/text'
@@ -21,15 +21,11 @@ type TeamMemberEntry = Teammate & {
 
 type Roster = ServerReply<{ members?: TeamMemberEntry[] }>
 
-/** The address of a call about the team, with the ids of team and event. */
+/** The address of a call about the team. The platform expects no `dataAjax` here, which `address` would add. */
 const teamAddress = (endpoint: string, values = {}) => {
-  const { team_esid, event_esid } = appCfg
-  const query = new URLSearchParams({
-    team_esid: team_esid ?? '',
-    event_esid: event_esid ?? '',
-    ...values,
-  })
-  return `${appCfg.server_url}/${endpoint}?${query}`
+  const { server_url, team_esid, event_esid } = appCfg
+  const ids = { team_esid: team_esid ?? '', event_esid: event_esid ?? '' }
+  return withValues(`${server_url}/${endpoint}`, { ...ids, ...values })
 }
 
 /**

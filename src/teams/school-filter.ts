@@ -33,12 +33,13 @@ export const filterPage: Page = {
       html`<option value="">${text('school_sort_grade')}</option>`,
       gradeChoices(),
     ])
+    // `instantType` names the set of gifts that the school hands out.
     const gifts = Object.entries(appCfg.school_gifts[String(PL.instantType)] ?? {})
     draw('#team_badge', [
       html`<option value=""></option>`,
       gifts.map(([id, name]) => html`<option value=${id}>${name}</option>`),
     ])
-    // Meant: in "zevund" coordinators can't search by gift, although its schools hand gifts out.
+    // Coordinators in "zevund" see the gifts only in the list of students, and don't search by them.
     showIf(gifts.length > 0 && !isEdition('zevund'), '#team_gift_filter')
     reportChanges('#teamSearch-page form', reports, report)
   },

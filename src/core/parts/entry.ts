@@ -10,7 +10,7 @@ import { clearProblems } from './forms'
 // - "unsure": nobody knows whether it was taken, and people were told where to look; the next visit empties the form.
 // Without the attribute the form is untouched, or its entry was taken.
 
-/** The selector of forms whose entries are sent, but not of searches. `.writing` is the story editor. */
+/** The selector of all forms but searches. `.writing` is the story editor. */
 const forms = ':is(form:not([role=search]), .writing)'
 /** The fields whose loss would hurt; choices and checkboxes are quickly set again. */
 const typed = 'input:not([type=checkbox], [type=radio]), textarea, [contenteditable]'
@@ -63,8 +63,9 @@ const keyOf = (page?: string) => `${registrationHere()} ${page}`
  */
 export function keepForms(): void {
   if (!personHere()) return
-  const left = `:is(${held}, [data-entry=begun]:not(.hidden *))`
-  for (const form of all(`[data-waits]${left}, [data-waits] ${left}`)) {
+  // A begun form on a page that people have left doesn't count: they agreed to lose its entry.
+  const unfinished = `:is(${held}, [data-entry=begun]:not(.hidden *))`
+  for (const form of all(`[data-waits]${unfinished}, [data-waits] ${unfinished}`)) {
     form.dataset.entry = 'kept'
     const place = form.closest<HTMLElement>('[data-waits]')
     if (place) bringBack(place, place.closest('.page')?.id)
@@ -77,9 +78,9 @@ export const bringBack = (form: HTMLElement, page?: string): unknown =>
 
 /** Puts one waiting form back at a visit of its page; a volunteer who registers people can have several. */
 export function returnForm(page: string): void {
-  const forms = waiting.get(keyOf(page))
-  const [form] = forms ?? []
+  const ofPage = waiting.get(keyOf(page))
+  const [form] = ofPage ?? []
   if (!form) return
-  forms?.delete(form)
+  ofPage?.delete(form)
   find(`#${page} [data-waits]`)?.replaceWith(form)
 }
