@@ -149,6 +149,7 @@ const replies = [
   }),
 
   http.get('*/mobiles/:edition/getEventsByDistance', ({ request }) => {
+    // Near the zip code 00000 there are no events.
     const zip = new URL(request.url).searchParams.get('zip_code')
     return HttpResponse.json({ data: zip === '00000' ? [] : openEvents })
   }),

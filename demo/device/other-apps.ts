@@ -11,7 +11,7 @@ import { screen } from '../../src/device/screen'
 import { play } from './play'
 import { note, standIn } from './stand-in'
 
-/** Records what an app gets; returns false if `device.failure` makes it refuse that, by an error of `note`. */
+/** Records what an app gets, and returns whether the app accepts it. `note` throws if `device.failure` is set. */
 const noted = (kind: string, details: object) =>
   succeeds((async () => note({ kind, ...details }))())
 

@@ -32,7 +32,7 @@ type Board = {
   list: 'participant_leaderboard_list' | 'team_leaderboard_list' | 'company_leaderboard_list'
   rank: 'participant_rank' | 'team_rank' | 'company_rank'
   count: 'total_participants' | 'total_teams' | 'total_companies'
-  /** "Show all" is offered from this number of rows on. For teams it is one less than for others, which is meant. */
+  /** The fewest rows with a "Show all": 11, because ten show already. For teams ten are enough, on purpose. */
   longFrom: number
   expand: TextKey
   collapse: TextKey

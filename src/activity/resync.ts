@@ -10,8 +10,9 @@ import { getMotionActivityData } from './summary'
 export async function resyncActivities(): Promise<void> {
   // Analytics names the account page, though the button is on the activity page.
   PL.gaTrackEvent('mobile settings', 'my account', 'Resync Activity Data')
-  const report = () => PL.gaTrackEvent(activityCategory, 'resync activity data', 'close')
+  const reportClosing = () => PL.gaTrackEvent(activityCategory, 'resync activity data', 'close')
   const title = 'mobile_my_account_resync_activity_title'
+  // An answer that isn't JSON, such as an error page, counts as missing.
   const send = toPlatform(address('resetMotionLastSyncTime'), { dataType: 'json' })
   const { isTaken } = await save({ name: plain(title), send })
   if (!isTaken) return
@@ -21,8 +22,8 @@ export async function resyncActivities(): Promise<void> {
   createOLMbox({
     title: text(title),
     message: text('mobile_my_account_resync_activity_success'),
-    close: report,
-    buttons: [{ text: text('close_text'), onclick: report }],
+    close: reportClosing,
+    buttons: [{ text: text('close_text'), onclick: reportClosing }],
     onlyTells: true,
   })
 }

@@ -23,7 +23,7 @@ export const privatePage: Page = {
     }),
   ),
   back() {
-    // "Back" from the choice of recipients returns to the new chat, which keeps its former ones.
+    // Back from the choice of recipients returns to the new chat, whose recipients stay as they were.
     if (!isShown('#community_private_chat_recipients')) return leaveView()
     showView('community_private_create_chat')
   },

@@ -90,9 +90,9 @@ export function removeDeadLinks(): void {
 }
 
 /**
- * The app's only entry in the browser's history, whose fragment is the open page. After the browser's Back, the app
- * moves forward to this entry again, and goes back by its own trail, as after the device's Back. This number tells the
- * entry from others, and is stored as its `history.state`.
+ * The number of the app's entry in the browser's history, stored as its `history.state`. The app stays at this
+ * entry, whose fragment names the open page. After the browser's Back it returns to the entry, and goes back by
+ * its own trail, as after the device's Back. A fragment that people type adds an entry, which then is the app's.
  */
 let entryNumber = 0
 
@@ -171,8 +171,8 @@ export function openPage(id: PageName): void {
   setNextTrail(() => {
     const before = trail.at(-2)
     if (before?.page !== page) return [...trail, { page }]
-    // A link to the previous page counts as Back, or Back would lead from there to this page again. It doesn't
-    // restore the scroll position, unless it closes a page without bars.
+    // A link to the previous page counts as Back, or Back would lead from there to this page again. The page
+    // opens at its top, unless people leave a page without bars: that closes like a dialog over the previous page.
     return [...trail.slice(0, -2), here?.withoutBars ? before : { page }]
   })
 }
@@ -318,7 +318,7 @@ function openLastOf(newTrail: Step[]): void {
   returnForm(next.id)
   run(next.beforeShow)
   if (previous) hide(`#${previous.id}`)
-  // While all pages are blocked, the busy indicator stays for the next page as well.
+  // While people leave a session or event, all pages are blocked, and the busy indicator stays for the next one.
   if (!find('.page[inert]')) hide(`.pl-ui-loader[data-page]:not([data-page="${next.id}"])`)
   show(`#${next.id}`)
   nameByHeading(next.id)

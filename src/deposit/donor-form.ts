@@ -10,6 +10,8 @@ import { clearButton, type DonorField, donorField, plainCity, plainName } from '
 import { donorIds, markProblems, nameLimits } from './donor-rules'
 import { report, staffCategoryNbsp } from './report'
 
+// `report` gets the event for staff, and then the label for participants. "Nbsp" is the non-breaking space in the
+// category of staff: analytics tells these events by it from those of the buttons that empty a field.
 const action = 'review donation capture'
 
 type Label =
@@ -32,7 +34,7 @@ function textFields(entity: string) {
     company: textField('company_name', 'company name', {
       ...requiredName,
       limit: 50,
-      // Meant: in this field alone Enter does nothing.
+      // Enter submits the form from the other fields, but on purpose not from this one.
       sendsAtEnter: false,
     }),
     billing_street1: textField('street', `${entity} street 1`, { isRequired, tidy: plainLetters }),

@@ -53,7 +53,7 @@ type Problem =
     ? Name
     : never
 
-/** `event` is the analytics label of the problem, for staff. */
+/** `event` names the problem in analytics, which only counts the problems of staff. */
 type DonorRules = RuleGroup & { event?: string }
 
 /** The rules of the deposit's back end, the most important first. */
@@ -65,6 +65,7 @@ export function donorRules(check: Check): DonorRules[] {
     isBroken,
     message: `mobile_check_deposit_review_${problem}`,
   })
+  // Finds letters that have no plain replacement, such as Greek ones, and names them in its message.
   const foreign = (field: keyof typeof donorIds) => foreignLetters(`#${donorIds[field]}`)
   const missing = (field: keyof typeof donorIds, problem: Problem) =>
     rule(field, !donor[field], problem)

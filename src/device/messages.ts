@@ -11,6 +11,7 @@ export async function openApp(url: string): Promise<void> {
 /** Opens another app with a message, which people send there; returns whether the app has opened. */
 export const messages = {
   sms(text: string, to: string[] = []): Promise<boolean> {
+    // On iOS the text follows an "&", though the address has no "?".
     const separator = Capacitor.getPlatform() === 'ios' ? '&' : '?'
     // Before iOS 17, addresses with spaces don't open.
     const numbers = to.join(',').replace(/\s/g, '')

@@ -5,6 +5,7 @@ import { on } from './events'
 import { push } from './push'
 
 const airship = vi.hoisted(() => ({ perform: vi.fn(async () => ({})), addListener: vi.fn() }))
+// Registered before the import of `push.ts`, which otherwise would register the plugin without a stand-in.
 await vi.hoisted(async () => {
   const { registerPlugin } = await import('@capacitor/core')
   registerPlugin('Airship', { web: () => airship })

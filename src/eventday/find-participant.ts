@@ -37,7 +37,8 @@ export const findParticipant: Page = {
     if (field) field.oninput = searchCheckinParticipants
     searchCheckinParticipants()
   },
-  // Without a network Back doesn't leave event-day pages. From here it may, since it leads to another of them.
+  // Without a network volunteers can't leave the event-day pages. From here Back works all the same, because it
+  // leads to another of them.
   back: turnBack,
 }
 
@@ -71,6 +72,7 @@ export function adminCheckinParticipant(
   event_esid: string,
   checkin: boolean,
 ): void {
+  // "VOLUNTEER" tells the platform that somebody was checked in from the list, and not by a scan.
   changeCheckin({ user_esid, event_esid }, checkin, checkin ? 'VOLUNTEER' : undefined)
   showParticipants()
 }

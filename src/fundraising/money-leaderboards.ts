@@ -161,9 +161,13 @@ function offer(part: Part): void {
   showIf(hasRows && boards[part].isOffered(), cardOf(part))
 }
 
+/** Shows the boards that fit the tab of the progress: some editions have only one board for each tab. */
 export const offerLeaderboards = (): void => parts.forEach(offer)
 
-/** The number of rows up to which "Show all" is missing. Some editions offer it already for the ten that show. */
+/**
+ * Boards with more rows than this have "Show all". Editions with one leaderboard offer it on purpose for exactly
+ * ten rows, too, though the board shows them all.
+ */
 const mostWithoutShowAll = () => (hasOneLeaderboard() ? 9 : 10)
 
 function drawSchool(rows: Reply[string]): void {
@@ -223,6 +227,7 @@ export function showAllRankings(part: Part): void {
     silentClose: true,
     title: text(`fundraiser_${part}leaderboard_modal_heading`),
     message: html`<table class="rank">${board(headings(part), rows)}</table>`,
+    // Runs after a tap on the dialog's close button, which analytics calls "lightbox".
     close: () => report('show all close lightbox'),
     buttons: [{ text: text('close_text'), onclick: () => reportLeaving(name) }],
   })

@@ -56,7 +56,7 @@ export async function loadLink(owner: Owner): Promise<Outcome> {
   return outcome
 }
 
-/** Stores and shows a link. Some back ends have none, which can then be neither opened nor changed. */
+/** Stores and shows a link. Without one, as with some back ends, people can't open or change it. */
 function keepLink(owner: Owner, link?: PageLink | null): void {
   const { url, text: chosen = '' } = link ?? {}
   if (!url) return

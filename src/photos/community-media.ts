@@ -91,7 +91,7 @@ function attachment({ type, asset_url }: CommunityAttachment, remove: () => void
       ? picture(asset_url, '', 'community_thumbnail_image')
       : film(asset_url, {
           className: 'community_thumbnail_video',
-          // Meant: only an iPhone can also play the video here; Android shows its first picture.
+          // On an iPhone people can play the video before they send it; Android only shows its first picture.
           controls: appCfg.mobileOS === 'ios',
         })
   return html`<div class="community_media_item">

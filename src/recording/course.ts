@@ -119,7 +119,7 @@ export function goOnFrom(amount: number): void {
   showMarkersStage()
 }
 
-/** Shows the reached stage again, for example after a change of the marker. */
+/** Shows the reached stage again, for example after a change of the marker; at the finish also its dialog. */
 export function showMarkersStage(): void {
   const reached = PL.motion_map_current_milestone
   for (const stage of PL.motion_maps) stage.completed = Number(stage.milestone) < reached
@@ -156,8 +156,8 @@ function percentReached(): number {
 }
 
 /**
- * Opens the link that shares the progress. ":map" is replaced last, because ":map_percent" begins like it, and stays
- * if no background was chosen.
+ * Opens the link that shares the progress. Its placeholder ":map" is filled last, because ":map_percent" begins
+ * like it. Without a chosen background the link keeps ":map".
  */
 export function motionTrackingControlMapShare(): void {
   const background = PL.selected_map_background_name

@@ -25,8 +25,11 @@ import { sharingState } from './state'
 import { openSmsLink, openWhatsApp } from './text-messages'
 import { showEcard, trackingMessages } from './tracking'
 
-/** Posts on LinkedIn by the platform. No page offers them today, so their code loads when first called. */
-const rarePosts = {
+/**
+ * LinkedIn posts that the platform publishes. Only a script in an app's `custom` folder can start them, so their
+ * code loads at the first call.
+ */
+const linkedInPosts = {
   openLinkedInLink: async (button?: HTMLElement) =>
     (await import('./linkedin')).openLinkedInLink(button),
   shareLinkedInButton: async (share: LinkedInShare) =>
@@ -46,7 +49,7 @@ export const sharing = {
   cards: { facebookFundraiser, socialGallery },
   homeSteps,
   operations: {
-    ...rarePosts,
+    ...linkedInPosts,
     askForSocialChannels,
     createFacebookFundraiserCheckLogin,
     offersRecruiting,

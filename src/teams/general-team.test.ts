@@ -31,6 +31,7 @@ async function openTeam(
   fields: Partial<typeof appCfg> = { team_captain: true },
   participant = {},
 ): Promise<void> {
+  // The team's page only loads its data when people come from another page.
   await open('my-account')
   resetEvent()
   signedIn(fields)
@@ -63,6 +64,7 @@ test('a captain finds each member with what they raise, and how to reach them', 
     }),
   )
   await openTeam()
+  // Members without a complete name are counted, but have no row.
   expect(all('#teamWrapper li')).toHaveLength(3)
   expect(shownText('#team_page_members')).toBe('4 team members')
   expect(shownText(row('4410201'))).toContain('Ana Torres (You)$1,850 / $2,000')
@@ -185,7 +187,7 @@ test('a member sees the names of team and company, and can load the company’s 
     http.get('*/getCompanyTeams', () => HttpResponse.error(), { once: true }),
     http.get('*/getCompanyTeams', () => HttpResponse.json({ success: true, data: { teams } })),
   )
-  await openTeam({}, { company: { id: 31 } })
+  await openTeam({ team_captain: false }, { company: { id: 31 } })
   await vi.waitUntil(() => shownText('#team_header_name') === 'High Tide')
   click('#mobile_general_team_selection_company_management')
   await vi.waitUntil(() => shownText('#team_company_header_name') === 'Northwind')

@@ -23,6 +23,7 @@ export async function loadEdition(): Promise<void> {
   // An error in the settings must not keep people from signing in.
   settling = settle().catch(reportError)
   await settling
+  // If a setting says so, people on a cellular network are advised to use Wi-Fi.
   checkWifiConnection()
   PL.updateUrls()
   await PL.getStrings()

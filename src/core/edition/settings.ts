@@ -119,6 +119,7 @@ const settings = {
   motion_garmin_enabled: flag(),
   motion_fitbit_enabled: flag(),
   motion_google_web_client_id: value,
+  // Removes blanks that somebody may have typed around the id.
   motion_strava_client_id: {
     initial: undefined,
     read: (entry, now) => configOf(entry)?.trim() ?? now,

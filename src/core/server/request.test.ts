@@ -34,6 +34,7 @@ afterEach(() => {
 })
 
 test('a call carries its values, the session and the token, each encoded once', async () => {
+  // The outcome only says that the platform has answered, so it is "success" for a refusal, too.
   const reply = { status: 'failed', message: 'no' }
   answer(HttpResponse.json(reply))
   const url = address('someCall', { name: 'Ana & Léo 100%', missing: undefined })

@@ -130,7 +130,7 @@ export async function saveFromDialog<Reply extends ServerReply>(
  * | The entry           | The look        | What follows                                                        |
  * | ------------------- | --------------- | ------------------------------------------------------------------- |
  * | was sent before     | finds it        | It is taken.                                                        |
- * |                     | can't tell      | It is sent again; if `isUnheard`, people are told to look for it.   |
+ * |                     | can't tell      | It is sent again; if `isUnheard`, people are told to look instead.  |
  * |                     | doesn't find it | It is sent again.                                                   |
  * | is taken or refused |                 | That is the answer.                                                 |
  * | gets no answer      | finds it        | It is taken.                                                        |

@@ -12,6 +12,7 @@ afterEach(() => {
 })
 
 // Figures go by the language of the texts (`language`), amounts by that of the edition (`db_language`).
+// In figures a comma that can't group thousands is a decimal mark, also in English.
 test.each([
   // typed, miles in English, in French, steps
   ['0,125', '0.125', '0.125', undefined],
@@ -48,6 +49,7 @@ test.each([
   ['12,34,567', undefined, undefined],
   ['-10', undefined, undefined],
   ['1e3', undefined, undefined],
+  // An amount has at most seven digits before the decimal mark.
   ['12345678', undefined, undefined],
   ['', undefined, undefined],
 ])('"%s" means %s, in French %s', (typed, english, french) => {
