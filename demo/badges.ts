@@ -10,6 +10,7 @@ type Badge = {
   icon: string
   /** The dollars that have to be raised for the badge. */
   amount: number
+  /** Whether the picture has the edition's colours ("svg", the default) or its own ("png"). */
   kind?: 'svg' | 'png'
 }
 
@@ -84,7 +85,7 @@ function summary(edition: unknown) {
     return {
       title,
       badge_image_url: badgeUrl(badge.icon, badge.kind),
-      image_alt_text: title ? '' : `$${badge.amount}`,
+      image_alt_text: '',
       earned: isEarned(badge) ? 1 : 0,
       lightbox_earned_header: say({ en: 'Well done!', fr: 'Bravo !' }),
       lightbox_content: say({
@@ -92,7 +93,7 @@ function summary(edition: unknown) {
         fr: 'On vous confie des dons. <b>Remerciez</b> tant que c’est frais.',
       }),
       lightbox_button_name: say({ en: 'Thank donors', fr: 'Remercier' }),
-      lightbox_unearned_header: title || say({ en: 'Not there yet', fr: 'Pas encore' }),
+      lightbox_unearned_header: title,
       lightbox_unearned_content: say({
         en: `This badge is yours once you have raised $${badge.amount}.`,
         fr: `Ce badge est à vous dès que vous avez amassé ${badge.amount} $.`,
@@ -179,7 +180,7 @@ function missions(edition: unknown) {
   const { getMoving } = record()
   const prizes = missionIds.map((id, at) => ({
     id,
-    // The first three missions are done. The app sets the status of mission 9, "Get moving".
+    // The first three missions are done. In "zevelm" the app itself sets the status of mission 9, "Get moving".
     status: id === 9 ? getMoving : Number(at < 3),
     label: missionNames[String(edition)]?.[at],
     earned_check_image_url: badgeUrl(missionIcons[at], 'png'),

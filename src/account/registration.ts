@@ -225,12 +225,12 @@ async function register(
     explain: (reply) => html`${text('register_user_error_message')} ${reasonOf(reply)}`,
     ...more,
   })
-  // "dropped" without a reply means that the period has ended. With a reply only the session on the platform has
-  // ended, and the volunteer can still use the form.
-  const isSamePeriod = outcome !== 'dropped' || reply
-  // A new account's form that wasn't taken is back at the volunteer's next visit of the page.
+  // "dropped" with a reply only means that the session on the platform has ended, and the volunteer can go on.
+  const hasPeriodEnded = outcome === 'dropped' && !reply
+  // If the volunteer has left the page meanwhile, it has an empty form, and the one that wasn't taken comes back.
+  // On the page for existing accounts it can't, because the account is forgotten by then.
   const isKept = isVolunteer && page === 'register' && form?.dataset.entry === 'kept'
-  if (isKept && isSamePeriod && !form.isConnected) bringBack(form, page)
+  if (isKept && !hasPeriodEnded && !form.isConnected) bringBack(form, page)
   // The list of participants gets the new one. Volunteers also look there after a missing answer.
   if (isVolunteer && (isTaken || outcome === 'unanswered')) PL.syncParticipants()
   if (!isTaken) return

@@ -41,7 +41,7 @@ function drawCharacter({ name, image_url, pdf_url, scene_name }: Character): Con
 
 const zevColoringBookScan = (scene: string): Promise<void> =>
   once('coloring scan', () => {
-    // The tap itself counts as a successful scan.
+    // The platform counts each tap as a scan, whether or not the camera then recognises the sheet.
     sendSuccessfulScan({ scannedObject: scene, matchedFilename: scene, loggedIn: true })
     return openScene(scene)
   })

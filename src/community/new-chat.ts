@@ -47,7 +47,7 @@ export async function loadRecipients(): Promise<void> {
   type Reply = { recipients?: ChatUser[] }
   const { reply } = await fetchReply<Reply>(address('getCommunityRecipients'), { silent: true })
   const recipients = reply?.recipients
-  // An empty answer doesn't replace an earlier list.
+  // An empty answer doesn't replace an earlier list, from which people can still choose.
   if (!recipients || (recipients.length === 0 && PL.all_community_recipients)) return
   PL.all_community_recipients = recipients
     .filter((user) => user.name?.trim() && !isBlocked(user.id))
@@ -75,7 +75,7 @@ export async function showSelectMemberDialog(
   draw(place, html`<div class="rows">${[...others, ...listed].map(choice)}</div>`)
 }
 
-/** Returns to the message: "Next" addresses it to the ticked people, "Cancel" to nobody. */
+/** Returns to the message: "Next" addresses it to the ticked people, "Cancel" removes all recipients. */
 export function exitSelectRecipients(isNext: boolean): void {
   // Before the list has loaded, "Next" changes nothing.
   if (isNext && !find('#community_recipient_list input')) return showView(view)
@@ -94,6 +94,7 @@ export async function createPrivateChat(): Promise<void> {
   if (!isComplete || !message) return
   if (recipients.length === 0) return showSelectMemberDialog()
   const chatName = `${namesOf(recipients)}${colon()} ${titleOrText(message)}`
+  // Also the way back from the dialog about a refused message.
   const openChatList = baseCommunityPrivateClick
   const { isTaken, isHere } = await sendWriting(
     chatName,

@@ -199,6 +199,7 @@ test.each([
         return isShown(find(view))
       })
     await begin()
+    // These fields have the chat service's limit, too.
     writeTooMuch(`${view} textarea`)
     type(`${view} textarea`, 'A long story')
     click(`${view} .back`)

@@ -21,7 +21,7 @@ export type Writing = {
   files: typeof PL.community_upload_files
   /** The people of a new chat. */
   recipients: ChatUser[]
-  /** The ids of messages sent without an answer, by their content. Emptying the form clears them. */
+  /** The ids of messages sent without an answer, by their content: if sent again, a message keeps its id. */
   ids: Map<string, string>
   /** Runs after the message was sent or cancelled. */
   showEmptyForm(): void
@@ -53,6 +53,7 @@ export function showMessageForm(
     ids: new Map(),
     showEmptyForm,
   }
+  // After the form was emptied, the same words are a new message.
   writing.form.oninput = () => isBegun(writing) || writing.ids.clear()
   // Moves the message to the end, where `findLast` looks first.
   writings.delete(writing)

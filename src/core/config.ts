@@ -23,6 +23,7 @@ export const appCfg = {
   db_language: 'en',
   /** Prefix of analytics categories: "english ", "french ", "spanish " or empty. */
   gaLanguage: '',
+  /** Whether Facebook's SDK is ready. */
   FBjsloaded: false,
   /** The kind of phone or tablet, also in its browser, where `mobileOS` is "html5". */
   Device: navigator.userAgent.match(/Android|iPhone|iPad|iPod/i),
@@ -43,6 +44,7 @@ export const appCfg = {
 }
 
 export function platformUrl(path: string): string {
+  // The platform's development server has no HTTPS.
   const scheme = appCfg.env === 'pldev' ? 'http' : 'https'
   return `${scheme}://${appCfg.env}.${appCfg.platform_host}${path}`
 }

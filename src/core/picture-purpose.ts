@@ -5,7 +5,7 @@ import { registrationHere } from './store'
 const file = 'begun.json'
 
 /**
- * Takes a picture, and stores its purpose on the device until then: Android may end the app behind the camera to
+ * Takes a picture, and stores its purpose on the device meanwhile: Android may end the app behind the camera to
  * free memory, and delivers the picture after the next start.
  */
 export async function takeWithPurpose<Picture>(
@@ -17,7 +17,7 @@ export async function takeWithPurpose<Picture>(
 }
 
 /**
- * Deletes the stored purpose. Code that takes a picture without `whileAway` calls this first: otherwise, if
+ * Deletes the stored purpose. Code that takes a picture without `takeWithPurpose` calls this first: otherwise, if
  * Android ends the app, the picture would be used for an earlier purpose.
  */
 export const forgetPurpose = (): Promise<void> => files.remove(file)

@@ -22,6 +22,7 @@ export const cashGiftPage: Page = {
   markup,
   beforeShow() {
     emptyForm(cashGiftPage.id)
+    // Loads the participant's gifts, so that `giftArrives` can tell whether a new one was added.
     noteGifts('myDonors')
     takePlainLetters(`${field('first_name')}, ${field('last_name')}`)
   },
@@ -103,8 +104,8 @@ function rules(gift: CashGift): RuleGroup[] {
 }
 
 /**
- * If the gift was found on the platform after a missing answer, `recorded` holds its values, because the form may
- * have changed since.
+ * `recorded` holds the values of a gift that was sent without an answer and found on the platform. After a second try
+ * they are those of the first, which may have had another e-mail address.
  */
 type Recorded = ServerReply & { recorded?: CashGift }
 
@@ -117,7 +118,7 @@ export async function submitCashGift(): Promise<void> {
   const amount = exactMoneyText(Number(gift.amount))
   const donor = `${gift.first_name} ${gift.last_name}`
   const name = `${donor}, ${amount}`
-  const arrives = giftArrives(donor, Number(gift.amount))
+  const isListed = giftArrives(donor, Number(gift.amount))
   const { isTaken, isHere, reply } = await save<Recorded>({
     name,
     from: `#${cashGiftPage.id} form`,
@@ -125,7 +126,7 @@ export async function submitCashGift(): Promise<void> {
       data: { ajax: 1, sub_source: subSource('cashgift'), ...gift },
       isTaken: succeeded,
     }),
-    hasArrived: async () => (await arrives()) && { recorded: gift },
+    hasArrived: async () => (await isListed()) && { recorded: gift },
     // "moblie" is a slip in the platform's name of the text, and has to stay.
     title: 'moblie_login_error_title',
     explain: () => text('mobile_general_cash_donation_save_fail'),

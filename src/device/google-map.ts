@@ -11,6 +11,7 @@ const dot = (colour: string) => ({
   fillOpacity: 1,
   strokeColor: '#fff',
   strokeWeight: 3,
+  // The label is above the dot.
   labelOrigin: new google.maps.Point(0, -2.5),
 })
 

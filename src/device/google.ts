@@ -32,6 +32,7 @@ async function signIn({ webClientId, scopes, silent }: GoogleRequest): Promise<G
   }
   // `refresh` never asks people anything; it fails without an earlier sign-in.
   await SocialLogin.refresh({ provider, options: {} })
+  // In the "online" mode this call returns the ID token, despite its name.
   answer.idToken = (await SocialLogin.getAuthorizationCode({ provider })).jwt
   return answer
 }

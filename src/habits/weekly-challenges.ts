@@ -28,12 +28,13 @@ export const weeklyChallenges: Card = {
   prepare: loadWeeklyChallengesCard,
 }
 
-const onlyLatest = 'weekly challenges'
+/** The name shared by the requests of which only the latest counts. */
+const cardRequest = 'weekly challenges'
 
 /** Loads the week that people have turned to, or the current one; until then the former card stays usable. */
 async function loadWeeklyChallengesCard(): Promise<void> {
   const weeks = {}
-  const loaded = await loadWeek(PL.chosenChallengesWeek, weeks, onlyLatest)
+  const loaded = await loadWeek(PL.chosenChallengesWeek, weeks, cardRequest)
   if (!loaded) return
   // Unfolded resources stay unfolded.
   for (const one of loaded.challenge_list) {
@@ -163,7 +164,7 @@ export async function turnWeek(step: 1 | -1): Promise<void> {
   if (!PL.customChallengesData[next]) return showFailure()
   PL.chosenChallengesWeek = next
   // A reload that began before would lead back to the former week.
-  dropOlderAnswers(onlyLatest)
+  dropOlderAnswers(cardRequest)
   showWeek(next)
 }
 
@@ -189,7 +190,7 @@ export async function tickChallenge(id: CustomChallenge['id']): Promise<void> {
     send: inTurn(`tick ${id}`, toPlatform(address('completeCustomChallenge', values))),
   })
   if (outcome === 'dropped') return
-  dropOlderAnswers(onlyLatest)
+  dropOlderAnswers(cardRequest)
   const isAnswered = isTaken || outcome === 'refused'
   // If the week can't be loaded either, the tick counts as not taken.
   if (isAnswered || !(await loadWeek(week))) mark(isTaken ? completed : !completed)

@@ -70,6 +70,7 @@ function homePageBeforeShow(): void {
   closeBoards()
   keepColumnsEven()
   for (const card of Object.values(cards())) if (isOffered(card)) run(card.begin)
+  // The card at the top is the most urgent one that is due, which each visit finds out anew.
   forgetDueCards()
   prepareHome()
 }
@@ -152,6 +153,7 @@ function homePageShow(): void {
   on('pause', rememberHeights)
   completeEdition()
   loadParticipant()
+  // The platform sends push messages to groups of devices.
   addDeviceToGroup()
   setDonationMessage()
 }

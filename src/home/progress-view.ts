@@ -4,6 +4,7 @@ import { showTab, tabTaps } from './tabs'
 
 /** Offers the leaderboard of teams or that of participants, in the editions where home shows only one of them. */
 function offerLeaderboardOf(side: 'teams' | 'participants'): void {
+  if (!hasOneLeaderboard()) return
   PL.isTeamInView = side === 'teams'
   PL.offerLeaderboards()
 }
@@ -16,7 +17,10 @@ export function closeProgress(): void {
   openTeamView()
 }
 
-/** Opens the team's tab in the editions that begin with it, once at each visit of home. */
+/**
+ * Opens the team's tab in the editions that begin with it, once for each visit of home. `PL.defaultTeamProgress`
+ * tells whether that is still to happen, because the team may not be known before its data have loaded.
+ */
 export function openTeamView(): void {
   const opensOnTeam = PL.isOnTeam && isEdition('kylop')
   if (!opensOnTeam || !PL.defaultTeamProgress) return
@@ -31,10 +35,10 @@ export const progressTaps = {
     // Otherwise data that arrive after the tap would open the team's tab.
     PL.defaultTeamProgress = false
     tabTaps.fundraisingBasicDataSelectionMyProgressClick()
-    if (hasOneLeaderboard()) offerLeaderboardOf('participants')
+    offerLeaderboardOf('participants')
   },
   fundraisingBasicDataSelectionTeamProgressClick(): void {
     tabTaps.fundraisingBasicDataSelectionTeamProgressClick()
-    if (hasOneLeaderboard()) offerLeaderboardOf('teams')
+    offerLeaderboardOf('teams')
   },
 }

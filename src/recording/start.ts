@@ -27,6 +27,7 @@ const origins: [place: string, category: string, action: string][] = [
 
 /** Starts a recording from a button of home or the activity page. */
 export function startTracking(place: string): void {
+  // Analytics counts all starts under "mobile home", also those from the activity page.
   PL.gaTrackEvent('mobile home', 'click', 'start tracking')
   triggerTimer(place)
 }
@@ -53,6 +54,8 @@ export async function triggerTimer(place?: string): Promise<void> {
 async function start(): Promise<void> {
   // The summary of the activity tells in which unit the event counts. If it can't be loaded, people can retry.
   if (!(await PL.neededSummary(triggerTimer))) return
+  // Forgets the chosen length of an earlier course.
+  PL.selectedDistance = undefined
   const page = await choosePage()
   if (page) await startOn(page)
 }
@@ -71,7 +74,6 @@ export async function startOn(page: Destination, turnTo = PL.changePage): Promis
 
 /** Returns the record page: with a virtual course, with scenes to unlock, or with time and amount alone. */
 function choosePage(): Promise<Destination | undefined> | Destination {
-  PL.selectedDistance = undefined
   if (PL.motion_custom_map) return chooseCoursePage()
   if (PL.motion_ar_enabled) return chooseArPage()
   return '#motion-tracking-control'

@@ -28,6 +28,7 @@ const recruiting: List = { place: '.recruit_message_page', context: 'recruit' }
 
 /** Loads the messages that the participant may send; after a failure the next visit loads them again. */
 export async function getDonationFeeds(): Promise<void> {
+  // Despite its name, this tells whether the messages are loaded or loading.
   PL.donationsPagePreloaded = true
   showInPlaceOfLists(loadingNotice())
   // The participant's record tells whether they are on a team or its captain, on which the messages depend.

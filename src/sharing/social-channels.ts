@@ -82,8 +82,8 @@ function drawSettings(settings: SocialChannelSettings): void {
 }
 
 /**
- * Sets what screen readers read: the channel and whether it is on. `spoken` has the names that differ from the
- * labels. Those for a load and those for a tap aren't the same, which is meant.
+ * Sets what screen readers read: the channel and whether it is on. `spoken` has the names that are spelled unlike
+ * the labels. They aren't the same after a load and after a tap, but all sound like their labels.
  */
 function nameSwitches(spoken: Partial<Record<ShareChannel, string>>): void {
   for (const channel of channelChoices) {

@@ -69,10 +69,11 @@ test.each([
 )
 
 test.each([
+  // page, edition, how the participant becomes staff, the coordinator of a school or a volunteer
   ['check-deposit-admin-find-event', 'halden', () => (appCfg.checkAdmin = true)],
   ['addOfflineParticipant-page', 'zevosk', () => PL.showTeam(true)],
   ['admin-checkin', 'halden', () => (PL.volunteer_checkin_status = { volunteer_user: true })],
-])('the address of %s opens it only if the menu has it', async (page, edition, allow) => {
+])('the address of %s opens it only for people who may use it', async (page, edition, allow) => {
   useEdition(edition)
   PL.showTeam(false)
   location.hash = page

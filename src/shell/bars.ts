@@ -55,8 +55,9 @@ function offerByEdition(): void {
 }
 
 function offerBySettings(): void {
-  const isZevelmCaptain = isEdition('zevelm') && appCfg.team_captain
-  const isActive = hasFitnessSource() && appCfg.app_mode !== 'tablet' && !isZevelmCaptain
+  // In "zevelm", for schools, captains are teachers: their bar has no activity page.
+  const isTeacher = isEdition('zevelm') && appCfg.team_captain
+  const isActive = hasFitnessSource() && appCfg.app_mode !== 'tablet' && !isTeacher
   showIf(isActive, '.baseActiveLink')
   showIf(PL.community_enabled, '.baseCommunityLink')
 }
@@ -102,11 +103,12 @@ const pagesInEventColour = [
 /** Shows the bars of the open page. */
 export function showOrHideNavBar(): void {
   const page = currentPage()
-  // These pages keep the bars as they are, except in the campaign edition, which has none.
-  const keepsBars = ['kylmar-mission-videos', 'ar-kylop-gallery'].includes(page)
-  if (keepsBars && !isEdition('kylmu')) return colourPage(page)
+  const isCampaign = isEdition('kylmu')
+  // The gallery leaves the bars as they are.
+  if (page === 'ar-kylop-gallery' && !isCampaign) return colourPage(page)
 
-  const hasTop = hasBars() && !keepsBars
+  // The campaign edition has no bars.
+  const hasTop = hasBars() && !isCampaign
   // The bottom bar and the notifications belong to an event, which staff don't have.
   const hasBottom = hasTop && !appCfg.checkAdmin && appCfg.event_esid !== undefined
   if (hasBottom) arrangeSections()

@@ -61,7 +61,7 @@ export const recording = {
   motion_tracking_control_ar_note: 'Note: the location permission must be set to Always Allow.',
   motion_tracking_ar_miles: 'miles',
 
-  // Map of the course
+  // Map of the course. Some events have a heart-shaped one, the "heart map".
   motion_tracking_control_unlock_content: 'Reach each milestone to unlock content',
   motion_tracking_scroll_down_text:
     'Scroll down to see all of the fun activities we have ready for today',
@@ -94,7 +94,7 @@ export const recording = {
   mobile_tracking_control_map_audio_buttons_subtitle_2:
     'When you are done hit "stop" on your tracker. And don\'t forget to scroll all the way down to the virtual finish line to secure a photo keepsake of the day',
 
-  // Set-up of the course
+  // Set-up of a heart map, on pages ("non-lightbox")
   motion_tracking_non_lightbox_distance_back: 'Back',
   motion_tracking_non_lightbox_distance_header: 'Get Moving. Share Your Heart!',
   motion_tracking_non_lightbox_distance_description:
@@ -117,6 +117,8 @@ export const recording = {
   motion_tracking_non_lightbox_next_player_icon: 'Next Step: Choose Player Icon',
   motion_tracking_non_lightbox_next_heart_map_theme: 'Next Step: Choose Heart Map Theme',
   motion_tracking_non_lightbox_confirm_selection: 'Confirm Selection & Start Recording',
+
+  // Set-up of other courses, in dialogs
   motion_tracking_control_map_length_title: 'Set your distance goal',
   motion_tracking_control_map_length_subtitle:
     'Make a selection below to determine the length of your course route.',
