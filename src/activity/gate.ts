@@ -32,9 +32,9 @@ export async function offerActivity(): Promise<void> {
   if (isOffered('apple')) await checkAppleHealth()
   else if (isOffered('google')) await trySilentLoginGoogleUser()
   else if (offered.length > 0) {
-    // Until the platform has told whether a service is linked, the page stays as it is.
+    // Shows the figures if a service is linked. Until the platform has told that, the page stays as it is.
     if (offered.some(({ name }) => isLinkKnown(name))) enableDisableMotionUI(isAccountLinked())
   }
-  // Without a service for this phone the activity page shows all the same, for the team and entered activities.
+  // Without a service for this phone the figures show all the same, for the team and for typed activities.
   else displayMotionAuthedOrNotAuthed(true)
 }

@@ -32,7 +32,7 @@ async function answered(sending: Promise<Sent>): Promise<Required<Sent>> {
   return { message }
 }
 
-/** Returns the function that sends a message from the open form to its channel, which it creates for a new chat. */
+/** Returns the function that sends a message of the open form. For a new chat it first creates the channel. */
 export function messageSender(channelOf: (chat: Chat) => Channel | undefined, message: Message) {
   // A message that is sent again keeps its id, because the service takes each id only once.
   const ids = shownWriting()?.ids ?? new Map<string, string>()

@@ -13,8 +13,8 @@ import { forCoordinators, scrollToStudents, search } from './school-page'
 import type { SchoolSearchCriteria } from './school-roster'
 
 /**
- * Reports a change of a field to analytics. The labels of choices from a list contain " - "; their category is
- * "mobile teams" with a usual space, while that of `reportSchool` has a non-breaking one.
+ * Reports a change of a field to analytics, which has two categories "mobile teams": one with a usual space for
+ * choices from a list, whose labels contain " - ", and one with a non-breaking space, by `reportSchool`.
  */
 const report = (label: string) =>
   label.includes(' - ')

@@ -7,7 +7,7 @@ import { clearProblems } from './forms'
 //   their page isn't loaded again when people return to the app;
 // - "resting": the entry is being sent, and the form is blocked;
 // - "kept": the entry wasn't taken, and stays in the form;
-// - "unsure": nobody knows whether it was taken, and people were told where to look; the next visit empties the form.
+// - "unsure": the entry may have been taken, and people were told where to look. The next visit empties the form.
 // Without the attribute the form is untouched, or its entry was taken.
 
 /** The selector of all forms but searches. `.writing` is the story editor. */
