@@ -10,8 +10,8 @@ import { clearButton, type DonorField, donorField, plainCity, plainName } from '
 import { donorIds, markProblems, nameLimits } from './donor-rules'
 import { report, staffCategoryNbsp } from './report'
 
-// `report` gets the event for staff, and then the label for participants. "Nbsp" is the non-breaking space in the
-// category of staff: analytics tells these events by it from those of the buttons that empty a field.
+// `report` gets the event for staff, and then the label for participants. "Nbsp" names the non-breaking space in
+// the category of staff, by which analytics reports go.
 const action = 'review donation capture'
 
 type Label =
@@ -166,7 +166,7 @@ function buttons(): Content {
     ${isEdited ? nothing : button('cancelReview', 'mobile_check_deposit_review_cancel')}`
 }
 
-/** Reports which field was changed. */
+/** Reports which field was changed, if analytics has a name for it. */
 function reportChange({ target }: Event): void {
   const { name } = (target as HTMLElement).dataset
   if (!name) return

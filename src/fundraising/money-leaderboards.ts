@@ -124,6 +124,7 @@ const parts = Object.keys(boards) as Part[]
 export const leaderboards: Card = {
   markup: `<section class="card boards">${parts.map(markupOf).join('')}</section>`,
   begin() {
+    // Opens the tab of the school. Analytics counts that like a tap.
     if (hasMissions()) schoolTabTaps.zevelmLeaderboardSelectionMySchoolClick()
   },
   prepare: () => Promise.all(parts.map(loadLeaderboard)),
@@ -161,7 +162,7 @@ function offer(part: Part): void {
   showIf(hasRows && boards[part].isOffered(), cardOf(part))
 }
 
-/** Shows the boards that fit the tab of the progress: some editions have only one board for each tab. */
+/** Shows the boards again after a change of the progress tab, since some editions show only that tab's board. */
 export const offerLeaderboards = (): void => parts.forEach(offer)
 
 /**

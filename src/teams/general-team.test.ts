@@ -51,6 +51,7 @@ test('a press on a cheer and then on the name doesn’t crash Chromium', async (
   await openTeam({ team_captain: false })
   await userEvent.click(find(`${row('7')} .react`) as HTMLElement)
   await userEvent.click(find(`${row('7')} > div`) as HTMLElement)
+  // A name takes no focus, so the page around it does.
   expect(document.activeElement?.id).toBe('general-team')
 })
 
@@ -166,6 +167,7 @@ test('a captain renames the team, where the event lets them, and finds the new n
   PL.mobile_edit_team_name = false
   await openTeam()
   expect(isShown('#edit_team_name_link')).toBe(false)
+  // Most events don't have this setting, and allow it.
   PL.mobile_edit_team_name = undefined
   await openTeam()
   await vi.waitUntil(() => shownText('#team_header_name') !== '')

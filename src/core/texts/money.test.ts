@@ -79,7 +79,7 @@ test('an amount is formatted when people leave its field, keeps its value and ca
   for (const [language, typed, shown] of [
     ['en', '2550.50', '$2,550.50'],
     ['fr', '2550,50', '2\u00a0550,50\u00a0$'],
-    // A keypad of another region may have no point.
+    // In the field a comma is a decimal mark in English, too, since a keypad of another region may have no point.
     ['en', '2550,50', '$2,550.50'],
   ]) {
     appCfg.db_language = language
