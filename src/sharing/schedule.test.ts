@@ -78,7 +78,7 @@ test('new donations come first, ended posts are left out, and networks follow th
 
 const loads = () => requests.to('getSelectedScheduledChoiceUserChannels').length
 
-test('unchanged amounts and choice need no new list; other amounts do', async () => {
+test('unchanged amounts and choice need no new list; other amounts do, until it has loaded', async () => {
   platformHas([post(1)])
   let achieved: string | number = '100'
   worker.use(
@@ -89,8 +89,11 @@ test('unchanged amounts and choice need no new list; other amounts do', async ()
   await getSelectedScheduledChoice()
   expect(loads()).toBe(1)
   achieved = 125
+  const fail = () => HttpResponse.error()
+  worker.use(http.get('*/getSelectedScheduledChoiceUserChannels', fail, { once: true }))
   await getSelectedScheduledChoice()
-  expect(loads()).toBe(2)
+  await getSelectedScheduledChoice()
+  expect(loads()).toBe(3)
 })
 
 test('a change of event while the posts are compared loads none for the former event', async () => {

@@ -62,13 +62,15 @@ async function loadChoices(): Promise<Outcome> {
       return latest.outcome
     }
   }
-  PL.scheduledGoalAndAchieved = amounts
   const url = address('getSelectedScheduledChoiceUserChannels')
   const { reply, outcome } = await fetchReply<ScheduledChoiceSet & ServerReply>(url, {
     onlyLatest: 'schedule',
   })
   if (isRefused(reply)) return 'error'
-  if (reply) getSelectedScheduledChoiceCb(reply)
+  if (reply) {
+    PL.scheduledGoalAndAchieved = amounts
+    getSelectedScheduledChoiceCb(reply)
+  }
   return outcome
 }
 
