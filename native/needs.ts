@@ -103,7 +103,7 @@ export const permissions = [
     : []),
 ].map((name) => `android.permission.${name}`)
 
-/** The permissions that plugins declare for features which this app doesn't use. */
+/** The permissions that the build removes: plugins declare them for features that this app doesn't use. */
 export const refused = [
   // Shared storage: the system's photo picker works without these.
   'android.permission.READ_EXTERNAL_STORAGE',

@@ -64,8 +64,8 @@ export async function loadEvents(retry: () => void): Promise<MyEventsReply | und
 }
 
 /**
- * Loads the list of events. Editions that choose the event before the sign-in have an endpoint of their own, whose
- * name differs only by its small "e".
+ * Loads the list of events. Editions that choose the event before the sign-in have an endpoint of their own, with
+ * a small "e" in its name.
  */
 export const askForEvents = (endpoint = choosesEventFirst() ? 'myevents' : 'myEvents') =>
   fetchReply<MyEventsReply>(signInAddress(endpoint))

@@ -193,6 +193,7 @@ export async function startRegistration(): Promise<void> {
   }
 
   if (!appCfg.urls.register) return showFailure(startRegistration)
+  // The link tells the back end the kind of device.
   const link = appCfg.urls.register.replace(':sub_source', `pl${deviceCode()}Reg`)
   const inSafariView = isOn(PL.use_safari_view_controller_info)
   if (appCfg.mobileOS === 'ios' && inSafariView) await openUrl(link)

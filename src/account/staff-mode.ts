@@ -16,7 +16,7 @@ export function leadStaffToSearch(): void {
   PL.changePage(`#${staffSearch}`)
 }
 
-/** Prepares the bars for staff or participants; the section "Team" then leads to the page of the current edition. */
+/** Prepares the bars for staff or participants. "Team" then leads to the page of the current edition. */
 export function setNavigation(isStaff: boolean): void {
   // Participants see the switcher of events again when home opens.
   if (isStaff) hideEvents()

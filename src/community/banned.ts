@@ -83,6 +83,7 @@ export async function sendCommunityBannedMessage(): Promise<void> {
     },
   })
   if (!isTaken) return
+  // An older answer would show the form again.
   forgetEarlierStatus()
   PL.community_user_banned = 'submitted'
   emptyForm(bannedPage.id)

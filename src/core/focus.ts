@@ -50,6 +50,7 @@ export function holdFocus(control = document.activeElement as HTMLElement): () =
 /** Notes the place of a control. The returned function finds the control, or what is in its place by then. */
 function successorOf(control: HTMLElement): () => Element | undefined {
   const row = control.closest<HTMLElement>('[data-row]')
+  // An element with an id is found again after it was drawn anew.
   const list = (row ?? control).parentElement?.closest('[id], .modal')
   const rowAt = row ? rowsIn(list).indexOf(row) : 0
   const isAlike = ({ dataset }: HTMLElement) => dataset.action === control.dataset.action

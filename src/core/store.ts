@@ -37,7 +37,7 @@ const owners = {
 }
 
 /**
- * A stored value that belongs to the device, or to the current edition, person or registration. With a `kind`, any
+ * A stored value that belongs to the device, or the current edition, person or registration. With a `kind`, any
  * other stored value counts as missing.
  */
 export const stored = <Value>(
