@@ -11,7 +11,6 @@ import {
   tokenFor,
   write,
 } from './chat'
-import { inLanguageOf } from './language'
 import type { DemoRoom } from './settings'
 import { demo, form, perRegistration } from './state'
 
@@ -28,12 +27,13 @@ const cast = () => {
     marcus: user('4410232', 'Marcus Bell', 'marcus'),
     henry: user('4410233', 'Henry Lindqvist', 'henry'),
     alex: user('4410234', 'Alexandra Papadopoulos-Whitfield'),
-    organizers: user('1', `${inLanguageOf('', demo.event.name)} Team`, undefined, true),
+    organizers: user('1', `${demo.event.name.en} Team`, undefined, true),
   }
 }
 
 const forumId = (kind: 'event' | 'team' | 'company') => `${kind}-${demo.event.id}`
 const everywhere = 'all_events-forum'
+const longWalk = 'Who is joining the long walk on Saturday?'
 
 /** Fills the participant's forums and a private chat with earlier messages. */
 const talk = perRegistration(() => {
@@ -87,7 +87,7 @@ const talk = perRegistration(() => {
       priya,
       'We meet at nine by the ferry terminal and follow the boardwalk to the lighthouse and back. About seven miles, with a stop for coffee.\n\nStrollers and dogs are welcome!',
       {
-        title: 'Who is joining the long walk on Saturday?',
+        title: longWalk,
         category: 'Training',
         hoursAgo: 2,
         likes: 8,
@@ -282,10 +282,10 @@ export const community: DemoRoom = {
             {
               type: 'COMMUNITY',
               activity: 'wrote',
-              activity_title: 'Who is joining the long walk on Saturday?',
+              activity_title: longWalk,
               date: new Date(Date.now() - 7_200_000).toISOString(),
               message_id: openChannel(forumId('event')).messages.find(
-                ({ reply_count }) => reply_count,
+                ({ title }) => title === longWalk,
               )?.id,
               channel: forumId('event'),
             },

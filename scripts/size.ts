@@ -56,7 +56,7 @@ const named = new Set(ofLogin.flatMap(quoted).map(([, word]) => word))
 const early = Object.keys(texts.en).filter((key) => !(key in first.firstTexts) && named.has(key))
 if (early.length) {
   console.error(
-    `The first step shows these texts, which are not among the first: ${early.join(', ')}`,
+    `The login page shows these texts, which are missing in first-texts.ts: ${early.join(', ')}`,
   )
   process.exitCode = 1
 }

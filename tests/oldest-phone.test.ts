@@ -17,11 +17,12 @@ test('on the oldest phone people sign in and see home', async () => {
   const page = await openApp('en-CA', (context) => context.addInitScript(takeAway, newerParts()))
   const problems: string[] = []
   page.on('pageerror', (error) => problems.push(String(error)))
+  // One of the features that `takeAway` has to remove
   expect(await page.evaluate(() => 'checkVisibility' in document.body)).toBe(false)
   await signIn(page, 'demo')
   await page.getByRole('button', { name: 'Harbour Walk' }).click()
   await skipWelcome(page)
-  // The percentage of her goal that Ana has raised
+  // In the demo Ana has raised $1234.50 of $2000, which is 62%.
   await page.locator('#my_progress_bar').getByText('62').waitFor()
   expect(problems).toEqual([])
 })

@@ -25,6 +25,7 @@ export function createSocialLogin(): void {
 
 /** Opens a sign-in page, and watches the addresses that load there for a refusal or a token after `mark`. */
 function signInOnPage(path: string, mark: string, onToken: (token: string) => void): void {
+  // The developers' platform has "http:" addresses, but `maySignIn` only trusts "https:" pages.
   const start = platformUrl(path).replace(/^http:/, 'https:')
   browsers.watchInApp(start, (loaded) => {
     if (loaded.includes(mark) && maySignIn(loaded)) {

@@ -66,7 +66,7 @@ export type Entered = { date: string; amount: string; duration: string }
 export function countAlike({ date, amount, duration }: Entered): number {
   const summary = PL.get_active_activity_data
   const metric = summary?.total_activity_metric
-  // The platform may have rounded the amount. In an event that counts durations there is none.
+  // The platform may have rounded the amount. In an event that counts durations people enter none, so any fits.
   const precision = { steps: 1, miles: 0.1, km: 0.1, duration: Number.POSITIVE_INFINITY }
   const isAlike = (entry: ActivityEntry) =>
     isoDay(dayIn(entry.date)) === date &&

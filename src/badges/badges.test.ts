@@ -52,6 +52,7 @@ async function openHome(data?: BadgeSummary['data']): Promise<void> {
   await vi.waitUntil(() => PL.responses.getBadges)
 }
 
+/** Returns which cards show on top of home: the sponsor's, or that of the latest badge. */
 const topCards = () =>
   ['home_page_featured_sponsor', 'whats_next_background'].filter((id) => isShown(`#${id}`))
 
@@ -81,7 +82,7 @@ test('screen readers read which badges are not earned yet', async () => {
   expect(heard.map((name) => name?.includes('Not earned yet'))).toEqual([false, true])
 })
 
-test('an event without badges has neither a card for them nor one on top', async () => {
+test('an event without badges has no card for them, and none on top, not even the sponsor’s', async () => {
   await openHome({ ...lastEarned, sponsor_displayed: true, available: [], acquired: [badge()] })
   expect(topCards()).toEqual([])
   expect(PL.areBadgesAvailable).toBe(false)
@@ -193,6 +194,7 @@ test('a badge without all of its texts opens no dialog', async () => {
   expect(isShown('.modal')).toBe(false)
 })
 
+// In "kylbra" the tile also holds a film, for which it shows without a badge.
 test.each([
   ['halden', { badges_closed: true }, false],
   ['kylbra', { badges_closed: true, last_earned_close_button: true }, true],
@@ -206,7 +208,6 @@ test.each([
   await vi.waitFor(() => expect(topCards()).toEqual(shows ? ['whats_next_background'] : []))
   // In these editions the tile can't be closed for good, so it has no close button.
   if (shows) expect(isShown('#last_badge_earned_close')).toBe(false)
-  useEdition('halden')
 })
 
 // In "nuvfr" only steps within the app have a button.
@@ -273,7 +274,7 @@ test('a sponsor has a booth, in which nothing can act', async () => {
 test('the badges are gone after the end of an event', async () => {
   await openHome({ ...lastEarned, available: badges(3) })
   resetEvent()
+  expect(appCfg.event_esid).toBeUndefined()
   expect(all('.badges_home_grid > *')).toHaveLength(0)
   expect(isShown('#achievements-data')).toBe(false)
-  expect(appCfg.event_esid).toBeUndefined()
 })

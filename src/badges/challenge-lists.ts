@@ -79,7 +79,7 @@ function drawRow(challenge: Challenge, kind: ListKind): Content {
   const { badge_id, title, description, image_url, image_alt_text, sponsor } = challenge
   const isJoined = kind === 'active' || (kind === 'upcoming' && challenge.user_opted_in === true)
   const joined = isJoined ? plain('mobile_get_active_challenges_joined') : ''
-  // On the upcoming list a challenge that starts in 0 days says 1 day.
+  // An upcoming challenge hasn't begun: if the platform says that it starts in 0 days, the row says 1 day.
   const days = daysLine(challenge, { zeroIsOne: kind === 'upcoming' })
   // Some challenges have the text "null" as their sponsor.
   const lines = [

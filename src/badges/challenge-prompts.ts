@@ -11,7 +11,7 @@ import { badgeSummary } from './badge-summary'
 
 type Prompt = {
   /** The ids of missions, any one of which completes this step. */
-  prizes: number[]
+  missions: number[]
   heading: TextKey
   description: TextKey
   button: TextKey
@@ -23,7 +23,7 @@ type Prompt = {
 /** The steps of a student's fundraising, in the order in which they are suggested. */
 const prompts: Prompt[] = [
   {
-    prizes: [10],
+    missions: [10],
     heading: 'zevund_personal_page_prompt_heading',
     description: 'zevund_personal_page_prompt_description',
     button: 'zevund_personal_page_prompt_update_page_button',
@@ -32,7 +32,7 @@ const prompts: Prompt[] = [
     imageText: 'Update Page Image',
   },
   {
-    prizes: [3],
+    missions: [3],
     heading: 'zevund_self_donation_prompt_heading',
     description: 'zevund_self_donation_prompt_description',
     button: 'zevund_self_donation_prompt_button',
@@ -41,7 +41,7 @@ const prompts: Prompt[] = [
     imageText: 'Make Donation Image',
   },
   {
-    prizes: [5, 6],
+    missions: [5, 6],
     heading: 'zevund_send_message_prompt_heading',
     description: 'zevund_send_message_prompt_description',
     button: 'zevund_send_message_prompt_button',
@@ -50,7 +50,7 @@ const prompts: Prompt[] = [
     imageText: 'Send Message Image',
   },
   {
-    prizes: [4],
+    missions: [4],
     heading: 'zevund_get_three_donations_prompt_heading',
     description: 'zevund_get_three_donations_prompt_description',
     button: 'zevund_get_three_donations_prompt_button',
@@ -76,10 +76,9 @@ export async function offerNextStep(): Promise<void> {
 }
 
 function showNextStep(): void {
-  const earned = badgeSummary()
-    ?.oot_response?.prizes?.filter(({ status }) => status === 1)
-    .map(({ id }) => id)
-  const next = prompts.find(({ prizes }) => !prizes.some((id) => earned?.includes(id)))
+  const missions = badgeSummary()?.oot_response?.prizes ?? []
+  const done = missions.filter(({ status }) => status === 1).map(({ id }) => id)
+  const next = prompts.find((prompt) => !prompt.missions.some((id) => done.includes(id)))
   if (next) show(next)
 }
 

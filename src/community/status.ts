@@ -31,7 +31,7 @@ export function takeStatus(status: CommunityStatus): void {
   if (isRefused(status)) return
   PL.community_opt_in = status.community_enabled === true
   PL.community_team = status.community_team ?? []
-  // Once the chat is connected, these values stay: a late answer could undo a block that people have just made.
+  // Once the chat is connected, the values below stay: a late answer could undo a block made meanwhile.
   if (PL.streamChat) return
   PL.community_blocked_users = status.blocked_users
   PL.community_categories = status.community_categories ?? []

@@ -47,7 +47,7 @@ const donors = staffSearch<DonorSearchHit>({
       fullName(ConsName),
       HomeAddress?.Street1,
       HomeAddress?.Street2,
-      `${HomeAddress?.City ?? ' '}, ${HomeAddress?.State ?? ' '} ${HomeAddress?.Zip ?? ' '}`,
+      `${HomeAddress?.City ?? ''}, ${HomeAddress?.State ?? ''} ${HomeAddress?.Zip ?? ''}`,
       '',
       PrimaryEmail,
     ],
@@ -151,8 +151,7 @@ async function search(values: Record<string, string>): Promise<void> {
 const missing = (name: string, message: TextKey) => rule(field(name), typed(name) === '', message)
 
 export async function searchDonorConsId(): Promise<void> {
-  // Analytics counts presses of the buttons, but not Enter in a field.
-  reportUnlessEnter(() => report('donor search cons id button'))
+  report('donor search cons id button')
   const isComplete = checkForm(
     [missing('cons_id', 'mobile_check_deposit_admin_find_donor_cons_id_missing')],
     { title: 'notice' },

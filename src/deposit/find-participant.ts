@@ -128,12 +128,12 @@ const firstName = 'check_deposit_find_first_name'
 const lastName = 'check_deposit_find_last_name'
 const teamName = 'check_deposit_find_team_name'
 
-const field = (id: string, label: `${'first' | 'last' | 'team'}name`, name: string) =>
+const field = (id: string, label: `${'first' | 'last' | 'team'}name`, reportedName: string) =>
   searchField(
     {
       id,
       label: `mobile_check_deposit_admin_find_participant_${label}`,
-      name: `${name} enter field box`,
+      name: `${reportedName} enter field box`,
     },
     report,
   )

@@ -26,8 +26,7 @@ type Result = 'success' | 'invalid' | 'unlisted'
 
 /** Checks in the participant of a code: "SCI", edition, event and participant, perhaps after a web address. */
 async function checkIn(code: string): Promise<Result> {
-  const slash = code.lastIndexOf('/')
-  const [kind, edition, event_esid, user_esid] = code.slice(slash > 0 ? slash + 1 : 0).split('_')
+  const [kind, edition, event_esid, user_esid] = code.replace(/^.+\//s, '').split('_')
   const isForThisEvent =
     kind === 'SCI' && edition === appCfg.app_name && event_esid === appCfg.event_esid
   if (!isForThisEvent || !event_esid || !user_esid) return 'invalid'

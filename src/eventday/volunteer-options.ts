@@ -61,7 +61,7 @@ export async function homePageStartEventDayCheckin(): Promise<void> {
 }
 
 export function openCheckinOptions(): void {
-  // The list is loaded once the new page is open, because the busy indicator belongs to the page on which it was started.
+  // Loads the list once the new page is open, because a busy indicator only shows on the page where it began.
   whenNextPageIs(volunteerOptions.id, async () => {
     // Without a network the list on the device has to do.
     if (!PL.admin_checkin_participants) await readFile()
@@ -70,7 +70,7 @@ export function openCheckinOptions(): void {
   PL.changePage(`#${volunteerOptions.id}`)
 }
 
-/** Opens home. Without a network people stay, because only the event-day pages work then, and a dialog says so. */
+/** Opens home. Without a network only the event-day pages work: a dialog says so, and people stay. */
 export function leaveCheckinOptions(): void {
   if (!isConfinedToEventDay()) PL.changePage('#home')
 }
@@ -83,5 +83,6 @@ export const eventDayPreparation: Card = {
         langId="home_page_event_day_checkin_button_text"></button>
     </section>`,
   prepare: () => showIf(PL.selfcheckin_volunteers && appCfg.team_captain, '#event_day_prep'),
+  // Only the participant's record says who is a captain.
   needsParticipant: true,
 }

@@ -12,7 +12,7 @@ import { showDonors, showTeamDonors } from './donor-lists'
 
 const bar = 'base_fundraise_selection_table'
 
-/** The tabs of the donations page, which also switch its title. */
+/** The tabs of the donations page, which also switch its title. Other rooms show those that a person may use. */
 const tabs = tabSet({
   baseFundraiseSelectionMyDonationsClick: {
     bar,

@@ -67,7 +67,7 @@ function drawStudents(
   drawBoard(table, [withHeart(plain(heading)), ''], rows)
 }
 
-/** Replaces "(blueheart)" in a heading by an icon. */
+/** Replaces the first "(blueheart)" in a heading by an icon. */
 function withHeart(heading: string): Content {
   const [before, ...after] = heading.split('(blueheart)')
   if (after.length === 0) return heading

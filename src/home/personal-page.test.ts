@@ -19,6 +19,7 @@ test('the card leads to the participant’s page', async () => {
   const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
   await open('home')
   await appears(`${anchor}[href]`)
+  // The demo makes the address from Ana's name.
   expect(shownText(anchor)).toBe('https://walk.charity.example/ana-torres')
   click(anchor)
   expect(opened).toHaveBeenCalledWith('https://walk.charity.example/ana-torres')
@@ -28,6 +29,7 @@ test('the card shows as long as there is a link, a picture or a way to add one',
   worker.use(http.get('*/getShortcut', () => HttpResponse.json({ data: {} })))
   await open('home')
   await vi.waitUntil(picture)
+  // Without a link there is none to change.
   const edit = find('#home-personal-page-edit') as HTMLElement
   expect(getComputedStyle(edit).visibility).toBe('hidden')
   worker.use(http.get('*/personalPagePhoto', () => HttpResponse.json({ data: null })))

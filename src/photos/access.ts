@@ -20,16 +20,16 @@ const editing = {
   filtersCamera: () => openFilters('camera'),
   filtersCameraRoll: () => openFilters('cameraRoll'),
 }
-/** What to do with a new picture, by the control that asked for it. */
-const afterCamera = {
+/** Actions that take a new picture and use it, by the control that was tapped. */
+const cameraActions = {
   ...editing,
   communityCamera: editFor('initial', 'camera'),
   communityCameraSettings: editFor('settings', 'camera'),
   linkChoices: () => sharePhotoWithLogo('camera'),
   mosaicPhoto: () => setUploadMosaicPhoto('camera'),
 }
-/** What to do with a picture from the device's library, by the control that asked for it. */
-const afterLibrary = {
+/** Actions that use a picture from the device's library, by the control that was tapped. */
+const libraryActions = {
   ...editing,
   communityCameraRoll: editFor('initial', 'cameraRoll'),
   communityCameraRollSettings: editFor('settings', 'cameraRoll'),
@@ -42,14 +42,16 @@ const afterLibrary = {
 }
 
 /** Asks for permission to use the camera, then takes a picture. */
-export async function cameraPictureAuthorization(source: keyof typeof afterCamera): Promise<void> {
+export async function cameraPictureAuthorization(
+  source: keyof typeof cameraActions,
+): Promise<void> {
   if (!(await mayUse('camera'))) return
   // On iOS the photo editor also needs the permission for the library, where it saves the result.
   if (source in editing && appCfg.mobileOS === 'ios' && !(await mayUse('photos'))) return
-  await afterCamera[source]?.()
+  await cameraActions[source]?.()
 }
 
 /** Asks for permission to use the library, then lets people choose a picture. */
-export async function cameraRollAuthorization(source: keyof typeof afterLibrary): Promise<void> {
-  if (await mayUse('photos')) await afterLibrary[source]?.()
+export async function cameraRollAuthorization(source: keyof typeof libraryActions): Promise<void> {
+  if (await mayUse('photos')) await libraryActions[source]?.()
 }

@@ -14,6 +14,7 @@ const emailTextUrl = (email_name: string) => address('email', { email_name, wild
 function keepEmail(feeds: typeof PL.feeds, key: string, found: EmailText): void {
   const subject = found.SubjectString?.content ?? ''
   const message = found.MessageString?.content ?? ''
+  // Scripts in an app's `custom` folder may read the subject as `name`, too.
   const email = { name: subject, subject, message }
   feeds[key] = { ...feeds[key], email }
 }

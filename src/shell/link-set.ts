@@ -41,6 +41,7 @@ export function offerStoredLinks(): void {
     ? ['forgot_password', 'register', 'event_url', 'help']
     : Object.keys(urls)
   for (const name of names) {
+    // An empty text counts, too: the platform has said that the edition lacks this link.
     if (typeof urls[name] === 'string' && urls[name] !== 'null') appCfg.urls[name] = urls[name]
   }
   offerLinks()

@@ -45,7 +45,7 @@ let posted: Record<string, URLSearchParams[]>
 beforeEach(async () => {
   await open('login')
   resetSession()
-  signedIn({ app_name: 'zevosk', team_esid: '916' })
+  signedIn({ app_name: 'zevosk' })
   await open('my-account')
   // This person may open the school's page, and the school hands out gifts.
   PL.showTeam(true)
@@ -154,6 +154,7 @@ test('a donation is credited to the student whose row was tapped, once', async (
   await openSchool()
   await searchFor('Brook')
   await enterDonation(0)
+  // A donation can't be nothing, and its cents need two digits.
   for (const typed of ['0', '10.5']) {
     type(amount('cash'), typed)
     click(`${donations} .btn`)
@@ -298,7 +299,7 @@ test('gifts handed out quickly all count, and the last one can be taken back', a
     await vi.waitUntil(() => !isShown('.pl-ui-loader'))
     return posted.updateGift.map((form) => form.getAll('gift_ids[]').join())
   }
-  // Each request has the ids of all gifts that were handed out. Gift 9 comes by post, so it has no button.
+  // Each request has the ids of all gifts handed out, the latest at the end. Gift 9 comes by post, without a button.
   expect(await tap([0, 1])).toEqual(['6,7', '7,6,8'])
   expect(await tap([0])).toEqual(['8,6'])
   expect(await tap([1, 2])).toEqual(['6', ''])

@@ -17,5 +17,6 @@ export async function fetchOrTell<Reply extends ServerReply>(
   const { outcome, reply } = await showLoaderUntil(fetchReply<Reply>(url, options))
   if (reply && !isRefused(reply)) return reply
   if (outcome === 'success') tellRefusal(reply)
+  // `fetchReply` itself tells of a missing network, and nobody waits for a dropped reply any more.
   else if (!isUnsentOrDropped(outcome)) showFailure()
 }

@@ -1,7 +1,7 @@
-/** Records of texts by number or id, which stay records. A list of objects can be called `challenges`, too. */
+/** Fields with a record of texts by number or id. `challenges` can also be a list, which then holds objects. */
 const textRecords = ['challenges', 'esid_emails', 'esid_phone']
 
-/** Whether a record is really a list: the platform sends one with numbers as keys after removing its first rows. */
+/** Whether a record is really a list: a list whose first rows were removed arrives as a record by number. */
 const isList = (name: string, record: object) =>
   Object.entries(record).every(
     ([key, value]) =>

@@ -15,6 +15,7 @@ test('markup in a name shows as text, and that of the text itself is applied', (
   for (const place of ['#drawn', '#written']) {
     expect(find(place)?.textContent).toBe(`Hello ${name} of ${name}`)
   }
+  // `drawTexts` fills in the event's name, but knows no `<name>`.
   expect(find('[langId]')?.textContent).toContain(`of ${name}`)
   expect(document.querySelectorAll('p > b')).toHaveLength(3)
   expect(document.querySelector('img')).toBeNull()
