@@ -15,7 +15,7 @@ const editFor = (destination: PhotoDestination, source: PictureSource) => () => 
 }
 const attachTo = (communityType: MessageArea) => () => setCommunityUploadPhoto(communityType)
 
-/** Opens the editor; the page that asks for the picture has set `uploadPhotoPage` before. */
+/** Opens the editor, after either permission; the page that asks has set `uploadPhotoPage` to the picture's use. */
 const editing = {
   filtersCamera: () => openFilters('camera'),
   filtersCameraRoll: () => openFilters('cameraRoll'),

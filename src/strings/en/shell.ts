@@ -2,7 +2,7 @@ export const shell = {
   mobile_home_header_my_events: 'My Events',
   home_text: 'Home',
   mobile_recent_activity_bell: 'Recent Activity',
-  // Follows the number, as in "3 unread notifications".
+  // Screen readers read this after the number: "3 unread notifications".
   mobile_recent_activity_bell_unread: ' unread notifications',
 
   // Navigation bar
