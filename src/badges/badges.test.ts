@@ -34,6 +34,7 @@ const lastEarned = {
   last_earned_message: 'Your first gift',
 }
 
+/** Sets the platform's reply: `available` has all badges of the event, `acquired` those that Ana has earned. */
 function platformHas(data: BadgeSummary['data']): void {
   worker.use(http.get('*/fulfilledBadges', () => HttpResponse.json({ success: true, data })))
 }

@@ -17,7 +17,7 @@ import { ignoreEnter, reportUnlessEnter } from './pressed'
 import { staffCategoryNbsp } from './report'
 import { searchPlace, staffSearch } from './search'
 
-/** Reports in the analytics category of staff, whose space is a non-breaking one on this page. */
+/** Reports what staff do, in a category that analytics knows by its non-breaking space (`Nbsp`). */
 const report = (label: string) => PL.gaTrackEvent(staffCategoryNbsp, 'find donor', label)
 
 const donors = staffSearch<DonorSearchHit>({

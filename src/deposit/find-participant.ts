@@ -19,6 +19,7 @@ import { staffCategoryNbsp } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
 
+/** Reports what staff do, in a category that analytics knows by its non-breaking space (`Nbsp`). */
 const report = (label: string) => PL.gaTrackEvent(staffCategoryNbsp, 'donation credit', label)
 
 const participants = staffSearch<ParticipantSearchHit>({

@@ -24,7 +24,7 @@ export function advanceTime(): number {
 export type Progress = { amount: number; time: number }
 const none: Progress = { amount: 0, time: 0 }
 const onDevice = stored<Progress>('recording_', 'registration', 'record')
-/** Whether a recording was interrupted on this device: readable before a sign-in, unlike `onDevice`. */
+/** Whether a recording is running. The next start reads this before anybody signs in, unlike `onDevice`. */
 const isBegun = stored<boolean>('recording', 'device')
 
 function keep(time: number): void {
