@@ -4,6 +4,7 @@ import dana from './videos/dana.mp4'
 import mission from './videos/mission.mp4'
 import ruben from './videos/ruben.mp4'
 
+/** The app of the campaign edition. `src/core/app.ts` says what each value is for. */
 export const app: App = {
   app_name: 'kylmu',
   app_title: 'Kylmar Campaign',

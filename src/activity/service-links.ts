@@ -138,6 +138,7 @@ async function link(service: Service, code: string): Promise<void> {
   showLinked()
 }
 
+/** Asks the platform whether the service is linked; undefined without an answer. */
 const isLinked = (service: Service) => askForLink(service.name, () => loadLink(service))
 
 function keep({ name, calls }: Service, access_token = ''): void {

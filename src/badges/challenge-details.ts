@@ -87,7 +87,7 @@ export function leaveChallengeDetails(): void {
     `${PL.current_badgename} back`,
   )
   hide(panels[currentPage()])
-  // On the activity page the challenges have a tab of their own.
+  // On the activity page the tab with the challenges opens again.
   if (currentPage() === 'get-active') PL.getActiveSelectionChallengesClick()
   goBack()
 }

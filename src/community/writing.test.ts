@@ -189,13 +189,12 @@ test.each([
   ['chat', 'private', 'community-private', 'writeNewChat', '#community_private_create_chat'],
 ] as const)(
   'a begun %s is still there after its back button, and only Cancel removes it',
-  async (...names) => {
-    const [, section, page, write, view] = names
+  async (_, section, page, beginAction, view) => {
     PL.accessCommunity(section)
     await opens(page)
     const begin = () =>
       vi.waitUntil(() => {
-        click(`#${page} [data-action=${write}]`)
+        click(`#${page} [data-action=${beginAction}]`)
         return isShown(find(view))
       })
     await begin()
