@@ -68,7 +68,7 @@ export async function store(
   // a network's sign-in page, so the outcome is unknown.
   if (outcome === 'error' && /<Error>/.test(String(body))) return { outcome: 'refused' }
   if (outcome !== 'success' || body !== '') return { outcome: 'unanswered' }
-  // The platform takes either address: on iPhones the storage's own, on Android the one made of the name.
+  // The platform gets the storage's own address from iPhones, and one made of the file's name from Android.
   const fromStorage = appCfg.mobileOS === 'android' ? undefined : headers?.get('Location')
   return { outcome: 'taken', reply: { data: fromStorage || address + name } }
 }
