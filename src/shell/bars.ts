@@ -104,7 +104,7 @@ const pagesInEventColour = [
 export function showOrHideNavBar(): void {
   const page = currentPage()
   const isCampaign = isEdition('kylmu')
-  // The gallery leaves the bars as they are.
+  // The gallery opens from home, whose bars stay.
   if (page === 'ar-kylop-gallery' && !isCampaign) return colourPage(page)
 
   // The campaign edition has no bars.
