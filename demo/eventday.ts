@@ -43,13 +43,14 @@ export function addWalkUp(name: string): void {
 
 const checkins = perRegistration(() => ({ self: '', prompted: '', others: new Set<string>() }))
 
-const other = (user_esid: string, name: string, type: 'team' | 'parent') => ({
+/** Returns a child whom the participant has registered. */
+const child = (user_esid: string, name: string) => ({
   user_esid,
   event_esid: demo.event.id,
   name,
   last_name: name.split(' ').at(-1),
   checked_in: checkins().others.has(user_esid) ? '1' : '0',
-  type,
+  type: 'parent',
 })
 
 const success = () => HttpResponse.json({ success: true })
@@ -138,8 +139,7 @@ export const eventday: DemoRoom = {
           event_date: `${demo.event.date} 10:00:00`,
           team_captain: demo.registration.team?.captain ? '1' : '0',
           team_members: [],
-          // The platform's type "parent" means a child whom the participant has registered.
-          child_registrations: [other('700001', 'Mia Torres', 'parent')],
+          child_registrations: [child('700001', 'Mia Torres')],
           user_esid: demo.user,
           event_esid: demo.event.id,
           first_name,
@@ -181,6 +181,7 @@ export const eventday: DemoRoom = {
           goal: '500',
           raised: '320',
           map_locations: route,
+          // On phones the app replaces ":sub_source" by a code for the kind of device.
           personal_page_url: 'https://walk.charity.example/ana-torres?s=:sub_source',
           ...progress(),
         },

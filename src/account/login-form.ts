@@ -30,6 +30,7 @@ export async function signInWith(password: string): Promise<void> {
     if (username === appCfg.diagnostic_username) return showBuildInformation()
   }
   if (isOn(PL.login_unavailable_prompt_info)) return showLoginUnavailable()
+  // Classy is the back end that has such a web page.
   if (isOnWebPage) return createClassyLogin()
 
   await loginSubmit(loginRequest(username, password, fieldValue('#eventId')))

@@ -37,8 +37,9 @@ export async function enterSession(
   const event = chosen && isForChosen && { ...chosen, user_esid: account ?? '' }
   // Names the list of the account's own events: some editions would load that of the login page by default.
   const loading = requestEvents('myEvents')
-  const next = event || (isLatestAccount(account) && latestChoice())
-  if (next && !appCfg.checkAdmin) activateAhead(next)
+  // While the list loads, the platform already changes to the event that people will most likely enter.
+  const likely = event || (isLatestAccount(account) && latestChoice())
+  if (likely && !appCfg.checkAdmin) activateAhead(likely)
   // The form stays blocked, because a second sign-in would end this session.
   const unblock = block('#loginForm')
   const outcome = await loading.finally(unblock)
@@ -59,7 +60,7 @@ export async function enterSession(
   // People can close the list of events and leave, so the form loses the password, and "Log In" is greyed out.
   setValue('#password')
   greyOutLogin()
-  leadStaffToSearch()
+  if (appCfg.checkAdmin) leadStaffToSearch()
   setNavigation(appCfg.checkAdmin)
   if (event && !appCfg.checkAdmin) await goToEvent(event)
   else await getEvents()
@@ -91,7 +92,7 @@ function endFormerUse(account?: string): void {
 
 /** Remembers name and password if the checkboxes of the login page are ticked. */
 function rememberSignIn(request?: LoginRequest): void {
-  // This app writes the value, but doesn't read it.
+  // A charity's own script can read here whether people have signed out; the app itself doesn't.
   setLocalStorageObj('logoutFunctionCalled', false)
   if (request) credentials.offerToPhone(request)
   const username = fieldValue('#username')

@@ -12,8 +12,8 @@ import { type Challenge, type ChallengeKind, panelOf } from './challenge'
 type BadgeFeedSet = { badge_title?: string } & Partial<Record<`feed_${ShareChannel}`, Feed[]>>
 type Feed = { feedname?: string | null; title?: string; name?: string; description?: string }
 
-/** The names of the channels in analytics; "text" is for text messages, the channel "sms". */
-const names: Record<string, string> = {
+/** The names of the channels in the labels of analytics. `shareButtons` reports "sms" as "text". */
+const labels: Record<string, string> = {
   facebook: 'Facebook',
   email: 'Email',
   text: 'Text',
@@ -39,16 +39,15 @@ function createGetActiveBadgeSocialChannels(
   kind: ChallengeKind,
 ): void {
   const feedOf = (channel: ShareChannel) => set[`feed_${channel}`]?.[0]
-  const key = keepEmail(feedOf('email'))
   const title = set.badge_title ?? ''
   const byChannel = (part: 'feedname' | 'title') =>
     Object.fromEntries(shareChannels.map((name) => [name, feedOf(name)?.[part] ?? '']))
   const buttons = shareButtons({
     feeds: byChannel('feedname'),
-    hash: key,
+    hash: keepEmail(feedOf('email')),
     about: byChannel('title'),
     context: 'motion',
-    report: (channel) => [activityCategory, `challenges ${kind}`, `${title} ${names[channel]}`],
+    report: (channel) => [activityCategory, `challenges ${kind}`, `${title} ${labels[channel]}`],
   })
   if (buttons.length === 0) return
   const area = `${panelOf(badge_id)} .mobile_badge_details_social_channels`

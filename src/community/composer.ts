@@ -1,4 +1,4 @@
-import { draw, fieldValue, find, isShown, showIf } from '../core/drawing'
+import { draw, fieldValue, isShown, showIf } from '../core/drawing'
 import { leavePage } from '../core/pages'
 import { rule, setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
@@ -32,7 +32,7 @@ import {
 
 const view = 'create_event_topic_section'
 
-/** Returns what `writeIn` keeps a new post under: one unsent post for each subject that other pages suggest. */
+/** Returns the key of a new post: the app keeps one unsent post for each subject that other pages suggest. */
 const aboutNew = (subject = '') => `new ${subject}`
 
 /** Opens the form for a new post, with the subject that a page outside the community suggests, if any. */
@@ -128,11 +128,12 @@ export async function saveCommunityPost(): Promise<void> {
   tell(titleOrText(post), 'message_sent', returnToCommunity)
 }
 
-/** Returns whether the form shows a new post with content that isn't being sent. */
+/**
+ * Returns whether an unsent new post shows. An edited one has no choice of forums, and forms that are only kept
+ * aren't in the document.
+ */
 export const isPostBegun = (): boolean =>
-  isShown(`#${view}`) &&
-  isShown('#new_post_forum') &&
-  find(`#${view} form`) === lastBegun(view)?.form
+  isShown(`#${view}`) && isShown('#new_post_forum') && lastBegun(view)?.form.isConnected === true
 
 /** Leaves the form. "Cancel" discards the text; "back" keeps a new post, and asks before it discards an edit. */
 export function leaveComposer(label: 'back' | 'cancel'): unknown {

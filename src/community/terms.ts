@@ -21,13 +21,14 @@ import markup from './terms.html?raw'
 const checkbox = (name: string) => find<HTMLInputElement>(`#community_checkbox_${name}_input`)
 const isTicked = (name: string) => checkbox(name)?.checked === true
 
-/** The page on which participants accept the community's terms before they can enter. */
+/** The page on which participants accept the community's terms: a detour when they first enter. */
 export const termsPage: Page = {
   id: 'community-terms',
   isDetour: true,
   markup,
   beforeShow() {
     markSection('Community')
+    // Others see the default avatar until the participant adds a photo.
     PL.communityPhoto = appCfg.community_avatar || undefined
     greet()
     // Right after the sign-in the participant's name may not be loaded yet.

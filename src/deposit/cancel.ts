@@ -7,7 +7,7 @@ const action = 'review deposit'
 
 /** Asks whether to cancel the whole deposit with all its checks. */
 export function askToCancel(): void {
-  // `report` gets the event of staff, then that of participants.
+  // Staff and participants have analytics events of their own, in this order.
   createOLMboxWarning({
     title: text('mobile_check_deposit_rd_cancel_popup_title'),
     message: text('mobile_check_deposit_rd_cancel_popup_message'),

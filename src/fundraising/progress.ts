@@ -198,7 +198,7 @@ const amountText = (side: Side, amount: number) =>
 
 /**
  * Stores the figures. Some back ends count late, so the raised amount never goes down, and a company's goal
- * stays.
+ * stays. Only events in French and whole schools always show the platform's latest figures.
  */
 function keepAmounts(side: Side, achieved: number, goal: number): void {
   const fields = places[side]
@@ -207,7 +207,6 @@ function keepAmounts(side: Side, achieved: number, goal: number): void {
   PL[fields.highestRaised] = String(keptRaised)
   if (side === 'company') PL.companyGoalStored = String(keptGoal)
 
-  // Meant: in French the platform's latest figures always show, also lower ones.
   const isKept = appCfg.db_language !== 'fr' && !isWholeSchool(side)
   PL[fields.raised] = amountText(side, isKept ? keptRaised : achieved)
   PL[fields.goal] = amountText(side, isKept ? keptGoal : goal)
@@ -218,6 +217,7 @@ function drawTeam({ TeamFundraising, teamProgress }: FundraisingProgress['data']
   showIf(PL.isOnTeam, `${tab}team_progress, ${activityTab}team_activity`)
   if (teamProgress && (PL.isOnTeam || isSchoolProgramme())) drawProgress('team', teamProgress)
   if (!PL.isOnTeam) return
+  // In some editions each visit of home begins with the team's tab.
   PL.openTeamView()
   if (isEdition('zevund')) drawSchoolOverview()
 }
@@ -239,7 +239,7 @@ function leaveHiddenTab(): void {
   if (find(`${tabs} .hidden[aria-pressed=true]:not(:first-child)`)) {
     PL.fundraisingBasicDataSelectionMyProgressClick()
   } else {
-    // Analytics counts each update as a look at this tab.
+    // Analytics counts each update as a tap on the first tab, which the call above reports itself.
     PL.gaTrackEvent('mobile home', 'click', 'my progress')
   }
 }

@@ -4,8 +4,9 @@ export type CustomChallenge = {
   id: string | number
   header: string
   content: string
-  /** 1 or "1" once the participant has met the challenge, and if they may tick it themselves. */
+  /** 1 or "1" once the participant has met the challenge. */
   earned: string | number
+  /** 1 or "1" if participants may tick the challenge themselves. */
   clickable: string | number
   additional_resources: string
   ga_tag: string

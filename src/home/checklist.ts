@@ -56,6 +56,7 @@ function takeStep({ unearned_name, button_action, button_url, add_to_group }: St
   PL.gaTrackEvent('mobile home', 'checklist', unearned_name)
   if (button_action === 'PERSONALDONATION') PL.openPersonalDonationFormUrl()
   else if (button_action === 'OPEN_URL_ADD_GROUP') {
+    // Opens the link and adds the participant to the group.
     customHomeBadgeClick(button_url ?? '', add_to_group)
   } else openPage(button_action === 'MOTION' ? 'get-active' : 'base-messages')
 }

@@ -6,7 +6,7 @@ import { appears, click, open, opens, press, shownText, signedIn } from '../../t
 import { recordRequests } from '../../tests/requests'
 import { chooseEvent, signIn } from '../../tests/sign-in'
 import { closeModal } from '../core/dialogs/dialogs'
-import { all, find, hide, isShown, show } from '../core/drawing'
+import { all, find, isShown, showIf } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { PL, resetEvent } from '../core/pl'
 import { setLocalStorageObj } from '../core/store'
@@ -63,20 +63,23 @@ test('without a network home keeps its cards', async () => {
 test('a like shows on home and in the story, and a refused one in neither', async () => {
   let liked: number | null = null
   const answers = [
-    () => HttpResponse.json({ status: 'success', count: 5 }),
+    () => {
+      liked = 1
+      return HttpResponse.json({ status: 'success', count: 5 })
+    },
     () => HttpResponse.json({ status: 'failed' }),
-    () => HttpResponse.error(),
+    // The platform takes the third tap, but its answer is lost.
+    () => {
+      liked = null
+      return HttpResponse.error()
+    },
   ]
   worker.use(
     http.get('*/getStories', () => {
       const data = [{ ...story, heart_count: liked ? 5 : 4, liked }]
       return HttpResponse.json({ status: 'success', data })
     }),
-    http.post('*/likeUnlikeStory', () => {
-      // The platform refuses the second tap, and takes the third, whose answer is lost.
-      if (answers.length !== 2) liked = liked ? null : 1
-      return answers.shift()?.()
-    }),
+    http.post('*/likeUnlikeStory', () => answers.shift()?.()),
   )
   await openHome()
   await appears('#home_stories_card_heart')
@@ -154,8 +157,10 @@ test('sponsors show in their groups, and a refused reply doesn’t change them',
   )
   expect(groups).toEqual([1, 0, 1])
   reply('failed', [{ ...sponsor, header: 'Another' }])
+  const { to, allAnswered } = recordRequests()
   PL.changePage('#home')
-  await vi.waitUntil(() => isShown('#home_stories_card'))
+  await vi.waitUntil(() => to('getSponsors').length > 0)
+  await allAnswered()
   click('.home_page_sponsors_presenting_images_div button')
   await vi.waitUntil(() => shownText('.modal__title') === 'Hi')
 })
@@ -192,9 +197,9 @@ const eventDay = (fields: object) =>
     ),
   )
 
-/** Loads and shows the message, as home does for participants who have linked a fitness service. */
-async function greet(): Promise<void> {
-  hide('.home_page_motion_div')
+/** Greets participants as home does. Those without a linked fitness service are invited to link one instead. */
+async function greet({ isLinked = true } = {}): Promise<void> {
+  showIf(!isLinked, '.home_page_motion_div')
   eventDayMessage.prepare()
   await PL.displayEventDayHomePage()
 }
@@ -203,17 +208,13 @@ test('on the day of the event participants with a linked service are greeted at 
   eventDay({ event_day_title: 'Go [FIRSTNAME]!' })
   await openHome()
   await vi.waitUntil(() => isShown('.home_page_motion_div, #motion-activity-data'))
-  // Participants without a linked service are invited to link one, and get no greeting.
-  show('.home_page_motion_div')
   PL.show_event_day = false
   const { to } = recordRequests()
-  eventDayMessage.prepare()
-  await PL.displayEventDayHomePage()
+  await greet({ isLinked: false })
   expect([PL.show_event_day, to('displayEventDayMessage')]).toEqual([false, []])
-  hide('.home_page_motion_div')
   // The greeting can load before the participant's name.
   PL.getUserInfoFirstName = ''
-  PL.displayEventDayHomePage()
+  await greet()
   await vi.waitUntil(() => isShown('#home_page_event_day_card'))
   PL.changePage('#home')
   await vi.waitUntil(() => find('#home_page_event_day_card_title')?.textContent === 'Go Ana!')

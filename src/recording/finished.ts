@@ -108,9 +108,10 @@ async function saveAll(): Promise<void> {
       continue
     }
     replace(at)
-    // Otherwise the platform would offer to continue from the farthest milestone.
+    // The platform notes the last milestone of a recording, and would offer to continue from there.
     forgetMilestone()
     PL.getMotionActivityData()
+    // The platform may add a notification about the activity a moment later, which the bell then counts.
     later(2000, PL.getRecentNotifications)
     say(plain('mobile_get_active_my_activity_add_new_activity_success'))
   }
@@ -134,7 +135,8 @@ async function deliver(at: number): Promise<Answer> {
   // Stored before sending, because the app may end before the answer.
   replace(at, { record, listed: alike, soughtUntil: Date.now() + slowness })
   const url = `${appCfg.server_url}/createMotionActivity?${new URLSearchParams(record)}`
-  const answer = await toPlatform(url)()
+  const send = toPlatform(url)
+  const answer = await send()
   // Without a timeout the platform isn't saving any more, and the next run may send the activity again.
   if (!answer.isLate && !period.aborted) replace(at, { record, listed: alike })
   return answer

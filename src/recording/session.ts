@@ -17,12 +17,13 @@ import { advanceTime, forgetProgress, keepProgress } from './saved-progress'
 /** The milliseconds between two updates of the shown time. */
 const incrementTime = 250
 
-/** Whether a recording is in progress, also while it is paused. */
+/** Whether a recording is in progress, also while it is paused: only then `PL` names the page that shows it. */
 export const isRecording = (): boolean => PL.start_tracking_control_page !== undefined
 
 /** Ends the recording's timers and counting, and lets the screen go dark again. */
 let letGo = () => {}
 
+/** Starts a recording that shows on `page`. */
 export function startRecording(page: Destination): void {
   PL.start_tracking_control_page = page
   const timers = [setInterval(showTime, incrementTime), setInterval(keepProgress, 60_000)]

@@ -20,9 +20,9 @@ export const rule = (field: string, isBroken: boolean, message: TextKey): Rule =
   message,
 })
 
-// Meant: addresses with a "+" or with an ending of more than four letters, such as ".online", are refused.
-const email = /^[\w.-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,4}$/
-export const isEmail = (value: string): boolean => email.test(value)
+/** Whether the app accepts an e-mail address: one without a "+", and with an ending of two to four letters. */
+export const isEmail = (value: string): boolean =>
+  /^[\w.-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,4}$/.test(value)
 
 /** Sets the value of a field; a choice without that value gets it as another option. */
 export function setValue(field: string, value = ''): void {

@@ -38,7 +38,10 @@ export function getFormattedDate(date: string): string {
   return `${read.getMonth() + 1}/${read.getDate()}/${read.getFullYear()}`
 }
 
-/** Parses a date with a time as UTC, with any characters between its numbers. */
+/**
+ * Parses the date and time of a post as UTC, with any characters between the numbers. Posts always have a day;
+ * missing numbers behind it count as 0.
+ */
 export function dateFromISO(text: string): Date {
   const [year, month, ...rest] = text.split(/\D/).map(Number)
   const [day = 0, hour = 0, minute = 0, second = 0, millisecond = 0] = rest
