@@ -26,7 +26,7 @@ export function deleteActivity(id: string | number): void {
             endpoint: 'deleteMotionActivity',
             values: { id },
             done: 'mobile_get_active_my_activity_delete_activity_success',
-            isDone: () => !entryWith(id),
+            isGone: () => !entryWith(id),
           })
         },
       },

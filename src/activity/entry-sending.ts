@@ -18,7 +18,7 @@ type Change = Pick<Entry, 'name' | 'hasArrived'> & {
   /** The message after success. */
   done: TextKey
   /** For a deletion: whether the reloaded list lacks the activity, which then counts as deleted in any case. */
-  isDone?(): boolean
+  isGone?(): boolean
 }
 
 /** The changes that are being sent, by their request's address; each resolves to whether it was taken. */
@@ -43,13 +43,13 @@ export async function sendEntry(dialog: HTMLDialogElement, change: Change): Prom
 }
 
 async function send(url: string, change: Change, from: HTMLElement[]): Promise<boolean> {
-  const { name, values, entered, done, isDone, hasArrived } = change
+  const { name, values, entered, done, isGone, hasArrived } = change
   const call = toPlatform(url, { isTaken: (reply) => reply?.status === 'success' })
   const callAndLook = async (): Promise<Answer> => {
     const answer = await call()
-    if (!isDone || !['refused', 'unanswered'].includes(answer.outcome)) return answer
+    if (!isGone || !['refused', 'unanswered'].includes(answer.outcome)) return answer
     await getMotionActivityData()
-    return isDone() ? { outcome: 'taken' } : answer
+    return isGone() ? { outcome: 'taken' } : answer
   }
   // Changes of the same activity are sent one after the other.
   const sending = inTurn(`activity ${values.id ?? url}`, callAndLook)

@@ -5,7 +5,7 @@ import { enableDisableMotionUI, isAccountLinked } from './display'
 import { tellUnanswered } from './sources'
 
 /** The participants who have linked this phone's health data. */
-const onDevice = stored<string[]>('healthDataOwners', 'device', 'list')
+const onDevice = stored<string[]>('healthDataOwners', 'device', { type: 'list' })
 const owners = (): string[] => onDevice.read() ?? []
 const participant = () => String(personHere())
 

@@ -34,8 +34,8 @@ test('a value that the device can’t store is kept as long as the app runs', ()
 test.each<['list' | 'record', unknown, string[]]>([
   ['list', [1], ['a text', '7', '{}', 'null']],
   ['record', { one: 1 }, ['a text', '7', '[]', 'true']],
-])('a value that should be a %s is ignored if it is anything else', (kind, kept, others) => {
-  const value = stored<unknown>('kept', 'device', kind)
+])('a value that should be a %s is ignored if it is anything else', (type, kept, others) => {
+  const value = stored<unknown>('kept', 'device', { type })
   value.keep(kept)
   expect(value.read()).toEqual(kept)
   for (const other of others) {

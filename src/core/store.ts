@@ -37,21 +37,21 @@ const owners = {
 }
 
 /**
- * A stored value that belongs to the device, or the current edition, person or registration. With a `kind`, any
+ * A stored value that belongs to the device, or the current edition, person or registration. With a `type`, any
  * other stored value counts as missing.
  */
 export const stored = <Value>(
   name: string,
   owner: keyof typeof owners,
-  kind?: 'list' | 'record',
+  { type }: { type?: 'list' | 'record' } = {},
 ) => ({
   read(): Value | undefined {
     const value = getLocalStorageObj(name + owners[owner]())
-    return !kind || kindOf(value) === kind ? value : undefined
+    return !type || typeOf(value) === type ? value : undefined
   },
   /** Stores the value; returns whether that worked. */
   keep: (value: Value): boolean => setLocalStorageObj(name + owners[owner](), value),
 })
 
-const kindOf = (value: unknown) =>
+const typeOf = (value: unknown) =>
   Array.isArray(value) ? 'list' : value instanceof Object ? 'record' : undefined

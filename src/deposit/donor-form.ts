@@ -52,7 +52,7 @@ function textFields(entity: string) {
 
 /**
  * The form for the donor of a check, filled with what is known. `data-remembered` says that each input is stored
- * at once; `data-entry` keeps the page from loading again when people return to the app.
+ * at once; `data-entry` makes a push message ask before it opens another page.
  */
 export function donorForm(check: Check): Content {
   const { donor, isCompany } = check

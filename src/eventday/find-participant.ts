@@ -103,7 +103,7 @@ function matches(): VolunteerParticipant[] {
 }
 
 /** Takes over a newly loaded list. If the page is closed, it will open without a search, sorted by name. */
-export function takeNewList(): void {
+export function updateListPage(): void {
   if (currentPage() === findParticipant.id) return takeNewRows()
   PL.adminCheckinSortType = 'name'
   PL.adminCheckinSortDir = true

@@ -7,7 +7,7 @@ import { address, fetchReply, type ServerReply, succeeded } from '../core/server
 import { type Answer, inTurn } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { within } from '../core/time'
-import { takeNewList } from './find-participant'
+import { updateListPage } from './find-participant'
 import {
   areUnsentStored,
   isCheckedIn,
@@ -45,7 +45,7 @@ async function sendAndLoad(period: AbortSignal): Promise<boolean> {
   const list = succeeded(reply) && Array.isArray(reply?.data) ? reply.data : undefined
   if (list) {
     replaceList(list)
-    takeNewList()
+    updateListPage()
   }
   // After a refusal volunteers can open the pages for check-ins all the same, with an empty list.
   else if (reply) PL.admin_checkin_participants ??= []

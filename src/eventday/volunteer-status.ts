@@ -21,7 +21,7 @@ export type VolunteerCheckinStatus = ServerReply & {
   volunteer_checkin_event_day_qrcode_url?: string
 }
 
-const lastStatus = stored<VolunteerCheckinStatus>('volunteer_', 'registration', 'record')
+const lastStatus = stored<VolunteerCheckinStatus>('volunteer_', 'registration', { type: 'record' })
 
 /**
  * Asks whether the participant is a volunteer and which card is due, and then chooses the card at the top of

@@ -5,7 +5,7 @@ import { isVisible } from '../core/visible'
 import { measure } from './columns'
 
 /** The last measured height of each card of home, by the card's name; kept for each person and event. */
-const heights = stored<Record<string, number>>('homeCards', 'registration', 'record')
+const heights = stored<Record<string, number>>('homeCards', 'registration', { type: 'record' })
 
 /** Finds the place of a card, the element that contains it and can reserve its height. */
 export const placeOf = (card: string) => find(`#home [data-card=${card}]`)

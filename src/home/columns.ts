@@ -8,7 +8,7 @@ type Moved = Record<string, number>
 /** In schools these cards begin in the second column. */
 const ofSchools: Moved = { personalPage: 1, leaderboards: 1, schoolLeaderboards: 1 }
 
-const storedMoves = stored<Moved>('movedCards', 'registration', 'record')
+const storedMoves = stored<Moved>('movedCards', 'registration', { type: 'record' })
 const moved = () => storedMoves.read() ?? (isSchoolEdition() ? ofSchools : {})
 
 /** Moves cards between the two columns of home on a tablet, so that both end near the same height. */

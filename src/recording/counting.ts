@@ -18,7 +18,7 @@ let stopCounting = () => {}
 /** The position from which the next distance is measured. */
 let last: Position | undefined
 /** The number of moves from one position to the next since the start of the recording. */
-let fixes = 0
+let positions = 0
 /** The steps since `startCounting` that are already in the recorded amount. */
 let countedSteps = 0
 
@@ -52,8 +52,8 @@ export function endCounting(): void {
 }
 
 /** Ignores the first moves again: for a new recording, not after a pause. */
-export function forgetFixes(): void {
-  fixes = 0
+export function forgetPositions(): void {
+  positions = 0
 }
 
 function countPosition(here: Position): void {
@@ -70,7 +70,7 @@ function countPosition(here: Position): void {
   last = here
   const metresPerUnit = { miles: metresPerMile, km: 1000 }[metric() as string]
   if (!metres || !metresPerUnit || PL.tracking_type !== 'location') return
-  if (++fixes <= roughFixes) return
+  if (++positions <= roughFixes) return
   add(metres / metresPerUnit)
   sendPosition(here, metres / metresPerUnit)
 }

@@ -34,7 +34,7 @@ type Finished = {
   refusal?: string
 }
 
-const onDevice = stored<Finished[]>('finished_', 'registration', 'list')
+const onDevice = stored<Finished[]>('finished_', 'registration', { type: 'list' })
 const waiting = (): Finished[] => onDevice.read() ?? []
 
 function keep(activities: Finished[]): void {

@@ -23,7 +23,7 @@ export function advanceTime(): number {
 
 export type Progress = { amount: number; time: number }
 const none: Progress = { amount: 0, time: 0 }
-const onDevice = stored<Progress>('recording_', 'registration', 'record')
+const onDevice = stored<Progress>('recording_', 'registration', { type: 'record' })
 /** Whether a recording is running. The next start reads this before anybody signs in, unlike `onDevice`. */
 const isBegun = stored<boolean>('recording', 'device')
 

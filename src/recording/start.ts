@@ -9,7 +9,7 @@ import { isUnsentOrDropped } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { chooseArPage } from './ar-milestones'
 import { type MotionCheckpoint, takeCheckpoints } from './checkpoints'
-import { forgetFixes, showAmount } from './counting'
+import { forgetPositions, showAmount } from './counting'
 import { chooseCoursePage, goOnFrom } from './course'
 import { isAnyWaiting } from './finished'
 import { isOnFoot, metric } from './metric'
@@ -83,7 +83,7 @@ function resetCounters(): void {
   PL.motionTimeTracked = 0
   PL.motionAmountTracked = 0
   PL.tracking_type = metric() === 'steps' ? 'pedometer' : 'location'
-  forgetFixes()
+  forgetPositions()
   showAmount()
   draw('.gauge .motion_tracking_control_time', '00:00:00')
   showIf(metric() !== 'duration', '.motion_tracking_control_amount')

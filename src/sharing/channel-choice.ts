@@ -5,7 +5,7 @@ import { channelIcon, type ShareChannel, sendsSms } from '../core/parts/share-bu
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import { keepSocialChannels, loadSocialChannels } from './channels'
-import { channelChoices, refuseNone, reportSwitch } from './social-channels'
+import { channelChoices, reportSwitch, tellOneIsNeeded } from './social-channels'
 
 const idPrefix = 'mobile_social_channels_icons_popup_'
 
@@ -24,7 +24,7 @@ export function createOLMboxSocialChannels(): void {
     className: 'to-answer',
     role: 'alertdialog',
     focus: 'title',
-    stays: true,
+    closesOnlyByButtons: true,
     title: text('mobile_social_channels_title_popup'),
     message: html`<p>${text('mobile_social_channels_subtitle_popup')}</p>
       <div id="${idPrefix}div" class="actions">${offered.map(drawSwitch)}</div>`,
@@ -51,7 +51,7 @@ function drawSwitch(channel: ShareChannel): Content {
 
 function saveSocialChannelsPopup(dialog: HTMLDialogElement): void {
   const chosen = all(`#${idPrefix}div [aria-pressed=true]`).map(({ id }) => id)
-  if (chosen.length === 0) return refuseNone()
+  if (chosen.length === 0) return tellOneIsNeeded()
   keepSocialChannels((channel) => chosen.includes(`${idPrefix}${channel}`))
   closeDialog(dialog)
 }

@@ -101,7 +101,7 @@ export function switchSocialChannel(channel: ShareChannel): void {
   const control = switchOf(channel)
   if (!control?.ariaPressed) return
   const isOn = control.ariaPressed === 'true'
-  if (isOn && all(`${idPrefix}div [aria-pressed=true]`).length === 1) return refuseNone()
+  if (isOn && all(`${idPrefix}div [aria-pressed=true]`).length === 1) return tellOneIsNeeded()
   control.ariaPressed = String(!isOn)
   reportSwitch('mobile settings', 'my account', channel, !isOn)
   setUserSocialChannels()
@@ -121,7 +121,7 @@ function reloadSwitches(): void {
 }
 
 /** Tells people who switch off their last channel that they need one. */
-export function refuseNone(): void {
+export function tellOneIsNeeded(): void {
   displayMsgTwo(
     text('mobile_social_channels_error_popup_message'),
     text('mobile_social_channels_error_popup_title'),

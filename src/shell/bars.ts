@@ -20,7 +20,7 @@ const lateSections = ['.baseTeamLink', '.baseCommunityLink', '.baseActiveLink']
 /** The period for which the bar has got its sections. */
 let arrangedFor: AbortSignal | undefined
 /** The sections that the event had the last time; undefined in a new event. */
-const lastSections = stored<string[]>('sections', 'registration', 'list')
+const lastSections = stored<string[]>('sections', 'registration', { type: 'list' })
 
 /** The milliseconds for which the bar of a new event stays hidden until its sections are known. */
 const patience = 3000

@@ -22,7 +22,7 @@ export const langCfg: { en: Texts; fr: Texts } = {
 }
 
 /** Removes the texts of the platform, so that the app's own show again. */
-export function useOwnTexts(): void {
+export function dropPlatformTexts(): void {
   for (const given of Object.values(langCfg) as Record<string, unknown>[]) {
     for (const key of Object.keys(given)) delete given[key]
   }

@@ -9,8 +9,8 @@ import { text } from '../core/texts/text'
 import { reportSchool } from './report'
 import {
   entriesOf,
-  findStudentsWithoutRepeat,
   repeatOpenSearches,
+  requestStudents,
   type StudentEntry,
   type StudentPrize,
   studentOf,
@@ -90,7 +90,7 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
  * take back. Returns whether that worked.
  */
 async function takeLatestGifts({ offline_user_esid, last_name }: StudentEntry): Promise<boolean> {
-  const found = await findStudentsWithoutRepeat({ last_name: last_name ?? '' })
+  const found = await requestStudents({ last_name: last_name ?? '' })
   const isSame = (one: StudentEntry) => String(one.offline_user_esid) === String(offline_user_esid)
   const prizes = found?.data.find(isSame)?.prizes
   if (prizes) for (const one of entriesOf(offline_user_esid)) one.prizes = prizes

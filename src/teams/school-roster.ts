@@ -53,12 +53,12 @@ export async function findStudents(
   criteria: SchoolSearchCriteria = {},
 ): Promise<SchoolRoster | undefined> {
   const before = changes
-  const found = await findStudentsWithoutRepeat(criteria)
+  const found = await requestStudents(criteria)
   return found && changes !== before ? findStudents(criteria) : found
 }
 
 /** One search, without the repetition of `findStudents`. */
-export async function findStudentsWithoutRepeat(
+export async function requestStudents(
   criteria: SchoolSearchCriteria,
 ): Promise<SchoolRoster | undefined> {
   const { team_esid, event_esid } = appCfg

@@ -41,7 +41,7 @@ export type DialogOptions = {
   /** Hides the close button from screen readers and keyboards, if another button closes the dialog, too. */
   silentClose?: boolean
   /** Only the dialog's buttons close it, not the close button, Escape or a tap beside it. */
-  stays?: boolean
+  closesOnlyByButtons?: boolean
 }
 
 const dialogs = () => all('.modal') as HTMLDialogElement[]
@@ -113,7 +113,7 @@ export function open(options: DialogOptions): HTMLDialogElement {
     options.goOn?.()
   }
   const leave = () => {
-    if (!options.stays) end()
+    if (!options.closesOnlyByButtons) end()
   }
   const press = ({ act, onclick }: DialogButton) => {
     if (act) return act(dialog)

@@ -1,4 +1,4 @@
-import { useOwnTexts } from '../../strings'
+import { dropPlatformTexts } from '../../strings'
 import { appCfg, platformUrl } from '../config'
 import { useEdition } from './editions'
 import { showLogo } from './logo'
@@ -8,7 +8,7 @@ import { renewSettings } from './settings'
 export function switchEdition(app_name: string): void {
   useEdition(app_name)
   renewSettings()
-  useOwnTexts()
+  dropPlatformTexts()
   appCfg.urls = {}
   // The logo of the installed edition is part of the app, those of linked editions are on the platform.
   const isOwn = app_name === appCfg.original_app

@@ -3,8 +3,8 @@ import { personHere, registrationHere } from '../store'
 import { clearProblems } from './forms'
 
 // The attribute `data-entry` of a form is the only place that holds the state of its entry:
-// - "begun": people have typed something. The forms of a check deposit have this state from the start, so that
-//   their page isn't loaded again when people return to the app;
+// - "begun": people have typed something. The forms of a check deposit have this state from the start, so that a
+//   push message asks before it opens another page;
 // - "resting": the entry is being sent, and the form is blocked;
 // - "kept": the entry wasn't taken, and stays in the form;
 // - "unsure": the entry may have been taken, and people were told where to look. The next visit empties the form.

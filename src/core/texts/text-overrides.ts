@@ -1,4 +1,4 @@
-import { langCfg, useOwnTexts } from '../../strings'
+import { dropPlatformTexts, langCfg } from '../../strings'
 import { en } from '../../strings/en'
 import { appCfg } from '../config'
 import { cleanMarkup } from './outside-markup'
@@ -9,7 +9,7 @@ import { cleanMarkup } from './outside-markup'
  */
 export function overrideTexts(strings: Record<string, string | null>): void {
   // Removes the former replacements.
-  useOwnTexts()
+  dropPlatformTexts()
   const texts = langCfg[appCfg.language] as Record<string, unknown>
   for (const [key, value] of Object.entries(strings)) {
     if (value !== null) texts[key] = cleanOverride(key, String(value))

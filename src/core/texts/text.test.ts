@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { langCfg, useOwnTexts } from '../../strings'
+import { dropPlatformTexts, langCfg } from '../../strings'
 import { appCfg } from '../config'
 import { draw, find } from '../drawing'
 import { drawTexts, plain, text, writeText } from './text'
@@ -20,7 +20,7 @@ test('markup in a name shows as text, and that of the text itself is applied', (
   expect(document.querySelectorAll('p > b')).toHaveLength(3)
   expect(document.querySelector('img')).toBeNull()
   expect(plain('notice', { '<name>': name })).toBe(`Hello ${name} of ${name}`)
-  useOwnTexts()
+  dropPlatformTexts()
 })
 
 test.each([
@@ -32,5 +32,5 @@ test.each([
   langCfg.fr.notice = 'Insignes de <name>'
   expect(plain('notice', { '<name>': name })).toBe(shown)
   Object.assign(appCfg, { language: 'en', db_language: 'en' })
-  useOwnTexts()
+  dropPlatformTexts()
 })

@@ -69,6 +69,7 @@ export const fundraising = {
   mobile_my_progress_update_goal_prompt: 'Update Your Goal',
   mobile_my_progress_update_goal_general_error:
     "Your fundraising goal couldn't be modified. Please check your value and try again.",
+  // For a goal that is too low, in spite of the name.
   mobile_my_progress_update_goal_too_high: 'Your fundraising goal must be higher.',
   mobile_team_progress_update_goal_prompt: 'Update Your Team Goal',
 }
