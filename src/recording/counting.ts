@@ -18,7 +18,7 @@ let stopCounting = () => {}
 /** The position from which the next distance is measured. */
 let last: Position | undefined
 /** The number of moves from one position to the next since the start of the recording. */
-let positions = 0
+let moves = 0
 /** The steps since `startCounting` that are already in the recorded amount. */
 let countedSteps = 0
 
@@ -53,7 +53,7 @@ export function endCounting(): void {
 
 /** Ignores the first moves again: for a new recording, not after a pause. */
 export function forgetPositions(): void {
-  positions = 0
+  moves = 0
 }
 
 function countPosition(here: Position): void {
@@ -70,7 +70,7 @@ function countPosition(here: Position): void {
   last = here
   const metresPerUnit = { miles: metresPerMile, km: 1000 }[metric() as string]
   if (!metres || !metresPerUnit || PL.tracking_type !== 'location') return
-  if (++positions <= roughFixes) return
+  if (++moves <= roughFixes) return
   add(metres / metresPerUnit)
   sendPosition(here, metres / metresPerUnit)
 }
