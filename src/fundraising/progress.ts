@@ -60,7 +60,7 @@ export async function getFundraisingProgress(): Promise<Outcome> {
       PL.current_event_date = event.prettyDate || event.date
     }
   }
-  // All participants have these two tabs, which show more than figures.
+  // These two tabs show even after a failure, because they have more than figures.
   show(`${tab}my_progress, ${tab}event_details`)
   if (!reply?.data && outcome !== 'dropped' && !PL.usersAchievedStored) offerRetry()
   return outcome

@@ -21,5 +21,6 @@ export function determineHomePageTopCard(): void {
   const chosen = topCards.find(({ flag }) => PL[flag])
   for (const one of topCards) showIf(one === chosen, `#${one.id}`)
   if (PL.show_whats_next && keepsWhatsNext()) show('#whats_next_background')
+  // Until now the place kept its last height, so that the cards below it didn't move.
   releaseHeight(placeOf('top'))
 }

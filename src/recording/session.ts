@@ -14,9 +14,6 @@ import { type ActivityRecord, addFinished, saveOrTell } from './finished'
 import { amountText, metric, showFigure } from './metric'
 import { advanceTime, forgetProgress, keepProgress } from './saved-progress'
 
-/** The milliseconds between two updates of the shown time. */
-const incrementTime = 250
-
 /** Whether a recording is in progress, also while it is paused: only then `PL` names the page that shows it. */
 export const isRecording = (): boolean => PL.start_tracking_control_page !== undefined
 
@@ -26,7 +23,7 @@ let letGo = () => {}
 /** Starts a recording that shows on `page`. */
 export function startRecording(page: Destination): void {
   PL.start_tracking_control_page = page
-  const timers = [setInterval(showTime, incrementTime), setInterval(keepProgress, 60_000)]
+  const timers = [setInterval(showTime, 250), setInterval(keepProgress, 60_000)]
   screen.keepAwake(true)
   letGo = () => {
     for (const timer of timers) clearInterval(timer)
