@@ -293,24 +293,26 @@ test('a switch that is redrawn while it is saved shows the latest choice', async
   await open('my-account')
   await appears('.push_notifications_toggle')
   const [first, second] = document.querySelectorAll<HTMLInputElement>('.push_notifications_toggle')
+  const { notificationId: id } = second.dataset
   const answer = Promise.withResolvers<void>()
   const save = '*/savePushNotification'
   worker.use(http.post(save, () => HttpResponse.json({ success: false }), { once: true }))
   first.click()
   await vi.waitUntil(() => requests.to('savePushNotification').length === 1)
+  // Once `answer` resolves, the demo takes the second switch.
   worker.use(http.post(save, () => answer.promise, { once: true }))
   const isOn = !second.checked
   second.click()
   // The first switch is refused, so the list is loaded and drawn again while the second is being saved.
   await vi.waitUntil(() => !second.isConnected)
   // After the save the list is loaded once more, because the pressed switch is no longer on the page.
-  const types = [{ id: '2', type: 'Event news', description: '', enabled: isOn ? '1' : '0' }]
+  const types = [{ id, type: 'Event news', description: '', enabled: isOn ? '1' : '0' }]
   worker.use(http.get('*/getPushNotificationTypes', () => HttpResponse.json(types)))
   answer.resolve()
   await vi.waitUntil(
     () =>
-      find<HTMLInputElement>(`.push_notifications_toggle[data-notification-id="2"]`)?.checked ===
-      isOn,
+      find<HTMLInputElement>(`.push_notifications_toggle[data-notification-id="${id}"]`)
+        ?.checked === isOn,
   )
 })
 

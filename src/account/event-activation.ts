@@ -48,7 +48,7 @@ async function activate(choice: EventChoice, wasLost = false): Promise<void> {
   const { outcome, reply } = await showLoaderUntil(setCurrentEvent(choice))
   if (period.aborted) return
   if (reply?.status === 'success') {
-    // `enterEvent` begins the new event's period first, so the wait ends early only if people leave that.
+    // `enterEvent` begins the new event's period first; `whilePeriod` stops waiting if people leave that event.
     const entering = whilePeriod(enterEvent(choice, reply))
     // The login form stays blocked while the event opens, so that another tap can't sign in again.
     const unblock = block('#login > *')

@@ -79,8 +79,8 @@ export const showUpcomingBadgeDetails = (id: Id) => showBadgeDetails(id, 'upcomi
 
 /** Closes the details, and shows what was on the page before. */
 export function leaveChallengeDetails(): void {
-  if (currentPage() === 'challenge-badge-details') return PL.changePage('#home')
   pauseLightBoxVideos()
+  if (currentPage() === 'challenge-badge-details') return PL.changePage('#home')
   PL.gaTrackEvent(
     activityCategory,
     `challenges ${PL.current_badgetype}`,

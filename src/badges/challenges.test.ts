@@ -29,6 +29,7 @@ const challenge = (fields: Partial<Challenge> = {}): Challenge => ({
   ...fields,
 })
 
+/** Sets the platform's lists of challenges; `data` has all joined ones, including the achieved ones. */
 function platformHas(set: Omit<ChallengeBadgeSet, 'status'>): void {
   const reply = { status: 'success', data: [], active: [], available: [], upcoming: [], ...set }
   worker.use(http.get('*/getActiveMotionBadges', () => HttpResponse.json(reply)))
@@ -47,6 +48,7 @@ beforeEach(async () => {
   await open('my-account')
   resetEvent()
   signedIn()
+  // Only events with a fitness service, here Strava, have challenges.
   Object.assign(PL, { motion_strava_enabled: true, getUserInfoFirstName: 'Ana' })
   requests.sent.length = 0
 })
@@ -288,7 +290,7 @@ test.each([
   ['en', '2027-05-03', null, 'No end date'],
 ])('in "%s" a challenge from %s to %s lasts %s', async (language, start, end, shown) => {
   await openHub({ data: [challenge({ start_date: start, end_date: end })] })
-  // Spanish texts, too, are kept as "fr".
+  // In Spanish editions `language` is "fr", too, because their texts replace the French ones.
   Object.assign(appCfg, { language: language === 'en' ? 'en' : 'fr', db_language: language })
   showBadgeDetails(7, 'active')
   expect(shownText(`${panel} .facts dd`)).toBe(shown)

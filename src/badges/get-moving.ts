@@ -41,6 +41,7 @@ async function updateGetMovingBadge(
   const url = withValues(`${server_url}/completeMotionBadge`, { user_esid, event_esid, status })
   const { outcome, isTaken } = await saveFromDialog(dialog, {
     name: plain('home_page_missions_tab_get_moving_title'),
+    // Quick changes are sent one after the other, so that the last one counts.
     send: inTurn('get moving', toPlatform(url, { type: 'GET' })),
   })
   if (isTaken) {

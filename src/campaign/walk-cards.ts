@@ -16,6 +16,7 @@ export const garden: Card = {
   }),
 }
 
+/** Leads to the web page on which people light a digital candle in honour or memory of somebody. */
 export const luminary: Card = {
   editions: ['nuv'],
   markup: invitation({

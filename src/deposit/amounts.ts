@@ -11,8 +11,8 @@ import { deposit } from './deposit'
 const fewestDecimals = 1
 
 /**
- * Returns the typed amount if it is valid for a check; if not, the field says why, and `onNoAmount` runs, unless the
- * amount is only below the minimum of the donation form.
+ * Returns the typed amount if it is valid for a check; if not, the field says why. `onNoAmount` runs if the text is
+ * no amount, but not if the amount is only below the minimum of the donation form.
  */
 export function acceptedAmount(
   field: string,

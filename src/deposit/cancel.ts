@@ -7,10 +7,10 @@ const action = 'review deposit'
 
 /** Asks whether to cancel the whole deposit with all its checks. */
 export function askToCancel(): void {
-  // Staff and participants have analytics events of their own, in this order.
   createOLMboxWarning({
     title: text('mobile_check_deposit_rd_cancel_popup_title'),
     message: text('mobile_check_deposit_rd_cancel_popup_message'),
+    // Each `report` has the analytics event of staff first, then that of participants.
     buttons: [
       {
         text: text('mobile_check_deposit_rd_cancel_popup_continue'),

@@ -58,6 +58,7 @@ export const confirmationPage = depositPage({
   back: finishDeposit,
 })
 
+/** Returns the markup of `confirmationPage`, and of the page that the Kylmar editions have instead. */
 export function confirmation(detailsId: string): string {
   return `
     ${processed(

@@ -92,6 +92,6 @@ export async function dailyChallengeAddDay(challenge_number: string): Promise<vo
   const reply = await countToday(card, plain(choices[challenge_number].label), challenge_number)
   if (!reply) return
   drawChallenge(reply)
-  // The pressed button is gone, so the focus moves to the new count, which a screen reader then reads.
+  // Moves the focus, which `draw` has kept within the card, to the new count, so that screen readers read that.
   find(`${card}:focus-within .row > div`)?.focus()
 }

@@ -36,6 +36,7 @@ afterEach(() => {
 
 /** Whether neither an element nor one around it is hidden; `isShown` only looks at the element itself. */
 const isVisible = (selector: string) => find(selector)?.closest('.hidden') === null
+/** Returns the requests that save a story; those that load it have the same name. */
 const saved = () => requests.to('updateMyPageHtml').filter(({ form }) => 'content' in form)
 
 /**
@@ -75,6 +76,7 @@ test('a story is saved with its formatting, and an unchanged one as it was', asy
 })
 
 test('an Android keyboard can put in several lines, and its addresses become links', async () => {
+  // The page shows `content`; the editor takes `content_text`, or `content` without that.
   const content = '<p>Hello.</p>'
   worker.use(http.get('*/updateMyPageHtml', () => HttpResponse.json({ data: { content } })))
   await edit()
@@ -190,6 +192,7 @@ test('an unchanged plain story is no draft, even if its field has altered the li
     await vi.waitUntil(() => fieldValue('#edit-my-page-text-general'))
     return fieldValue('#edit-my-page-text-general')
   }
+  // The field turns "\r\n" into "\n", and the editor leaves out emojis.
   story('Walk 👟\r\nwith me')
   await read()
   resetSession()
@@ -395,6 +398,7 @@ test('a new name of the team shows everywhere, and one that is taken stays in it
   expect(shownText('.modaltwo .modal__message')).toBe('The team name is already taken.')
   click('.modaltwo .btn')
   expect(fieldValue('#mobile_team_name_edit')).toBe('Taken')
+  // Names may have the apostrophe that phones type, although it isn't ASCII.
   await rename('Ana’s Friends')
   expect(all('.modal')).toHaveLength(0)
   expect(shownText('.personal_team_name')).toBe('Ana’s Friends')

@@ -43,7 +43,7 @@ const tabs = tabSet({
 export const tabTaps = {
   ...tabs.tabTaps,
   generalPagesSelectionTeamClick(): void {
-    // Not for this page: loads the scheduled posts in advance for the messages page.
+    // Loads the scheduled posts ahead, so that the messages page offers their tab at once.
     PL.refreshScheduleChoices()
     tabs.tabTaps.generalPagesSelectionTeamClick()
   },

@@ -20,7 +20,7 @@ async function authLinkedIn(button: HTMLElement): Promise<void> {
     : openLinkedInLink(button))
 }
 
-/** Opens the composer with the message of a button; the platform then posts it. */
+/** Opens the composer with the message of a share button, by default of the one tapped last. */
 export async function openLinkedInLink(button = PL.element): Promise<void> {
   if (!button) return
   if (!appCfg.LinkedInConnected) return authLinkedIn(button)

@@ -168,6 +168,7 @@ test('a fundraiser that Facebook has although no answer came is not created twic
 })
 
 test('if Facebook does not know the app, an error shows in place of the sign-in', async () => {
+  // An earlier test may have set up Facebook's SDK, which happens only once.
   appCfg.FBjsloaded = false
   simulate.failure('facebookApp', 'no id')
   await PL.createFacebookFundraiserCheckLogin()
