@@ -31,6 +31,7 @@ export const dailyChallenge: Card = {
 
 async function getDailyChallenges(): Promise<void> {
   const reply = await askForDays()
+  // In this edition a reply has to say `success`; after any other the card stays as it was.
   if (reply && succeeded(reply)) drawChallenge(reply)
 }
 
