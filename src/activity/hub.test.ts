@@ -1,7 +1,6 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
-import { getMotionLeaderBoards } from './leaderboards'
 import '../../assets/index.css'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
@@ -12,6 +11,7 @@ import { closeModal } from '../core/dialogs/dialogs'
 import { all, fieldValue, find, isShown } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
 import { isoDay } from '../core/texts/dates'
+import { getMotionLeaderBoards } from './leaderboards'
 import { loadActivityPeriod } from './period'
 
 const requests = recordRequests()
@@ -186,9 +186,9 @@ test('a duration is chosen on wheels that begin at 00:00, or typed if a screen r
   closeModal()
   simulate.screenReader(true)
   await openForm()
-  simulate.screenReader(false)
   click(time)
   expect(find('.wheels')).toBeUndefined()
+  simulate.screenReader(false)
 })
 
 test('back leaves the choice of a duration, and not the form around it', async () => {
@@ -610,6 +610,7 @@ test('a level is changed once the platform has taken it', async () => {
 })
 
 test.each([
+  // The id 0 stands for no company.
   [0, 'Team Activity'],
   [7, 'Team'],
 ])('with the company %i the tab of the team reads "%s"', async (id, expected) => {

@@ -26,7 +26,7 @@ export type LastEarned = {
   /** The participant has closed the tile for good. */
   badges_closed?: boolean
   last_earned_enabled?: boolean
-  /** Today is the event: in "nuvfr" the card then shows even without `last_earned_enabled`. */
+  /** Today is the event: in "nuvfr" the tile then shows even without `last_earned_enabled`. */
   last_earned_event_day?: boolean
   last_earned_header?: string
   last_earned_title?: string
@@ -36,6 +36,7 @@ export type LastEarned = {
   last_earned_url?: string
   last_earned_url_name?: string
   last_earned_url_group_id?: number | null
+  /** The badge's number in the reports to analytics. */
   last_earned_sort_order?: number
   last_earned_video_url?: string
   last_earned_close_button?: boolean

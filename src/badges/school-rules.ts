@@ -9,7 +9,7 @@ import type { BadgeSummary } from './badge-summary'
 export function applySchoolRules({ is_coordinator, event_type, data }: BadgeSummary): void {
   if (!isSchoolEdition()) return
   const isCoordinator = is_coordinator === true
-  // Shows the sections and buttons that belong to this role.
+  // Only coordinators get the section of their school.
   PL.showTeam(isCoordinator)
   PL.offerByRole()
   // "Instant" gifts are those that coordinators hand out at school.

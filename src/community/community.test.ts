@@ -165,6 +165,7 @@ test('the device’s back control leads from the choice of people to the message
   type('#private_chat_message', 'Hello')
   click('#private_chat_recipient')
   await appears('#community_recipient_list input')
+  // Back discards this change to the choice.
   click('#community_recipient_list input:checked')
   simulate.back()
   expect(isShown('#community_private_create_chat')).toBe(true)
@@ -353,6 +354,7 @@ test('a private message arrives while people write, and the chat of a blocked pe
   expect(value('topic_message_private_reply')).toBe('On my')
   await hears('Priya Nair: See you at the ferry!')
 
+  // The chat scrolls to new messages while people write, and afterwards as long as its end is visible.
   find('#topic_message_private_reply')?.focus()
   for (let line = 0; line < 20; line++) othersWrite.privateMessage(`Line ${line}`)
   await vi.waitUntil(() => shownText('#private_topic_messages').includes('Line 19'))
@@ -441,6 +443,7 @@ test('a search without loaded posts keeps the button that loads them', async () 
   worker.use(http.post('*/channels/messaging/:id/query', () => HttpResponse.error()))
   PL.accessCommunity('base')
   await appears('#community_messages .btn')
+  // Keyboards of phones add a blank after a suggested word.
   type('#post_search_field', 'Team shirts ')
   click('#base-community .search button')
   worker.resetHandlers()
@@ -638,11 +641,12 @@ test('a like stays, though the list had been asked for before it', async () => {
     await earlier.promise
     return { messages } as never
   })
+  // "All" asks for the list again, before the like.
   click('#community_forums button')
   heart()?.click()
   await vi.waitUntil(() => heart()?.textContent?.includes('22'))
   earlier.resolve()
-  // The test itself made the first call, and the second one is late: the app then asks again.
+  // After the test's own call and the late one, the app asks again.
   await vi.waitUntil(() => query.mock.calls.length > 2)
   await pause(100)
   expect(heart()?.textContent?.trim()).toBe('Like 22')
@@ -668,6 +672,7 @@ test('a long name in the settings pushes nothing off the screen', async () => {
 
 test('on a phone in landscape the search field moves above the keyboard', async () => {
   await import('../../assets/index.css')
+  // The keyboard leaves this height.
   await page.viewport(844, 180)
   await openForums()
   const field = find('#post_search_field')

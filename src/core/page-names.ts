@@ -88,5 +88,5 @@ export type PageName =
   | 'standalone-kylzo'
   | 'kylmar-mission-videos'
 
-/** What `changePage` takes. "#logout" is no page and signs nobody out: it only closes all dialogs. */
+/** What `changePage` takes. A charity's own script can also pass "#logout", which only closes all dialogs. */
 export type Destination = `#${PageName | 'logout'}`

@@ -35,6 +35,7 @@ const participants = staffSearch<ParticipantSearchHit>({
       value: ({ Participant }) => Participant.PrimaryEmail,
     },
   ],
+  // Small lines below the name; `held` is the dialog after a long press.
   details: ({ Participant, TeamName }) => [String(Participant.ConsId), TeamName],
   held: {
     title: 'mobile_check_deposit_admin_find_participant_part_details',

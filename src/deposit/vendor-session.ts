@@ -25,10 +25,7 @@ export type DepositItemReply = ServerReply<{
   Risks?: DepositRisk[]
 }
 
-/**
- * Whether the event's vendor is "eps", which has its own endpoints; only `updateCheckDeposit` is for both
- * vendors.
- */
+/** Whether the vendor is "eps", whose endpoints end in "Eps". `updateCheckDeposit` is for both vendors. */
 export const isEps = (): boolean => PL.check_deposit_vendor === 'eps'
 export const vendorCall = (name: string): string => (isEps() ? `${name}Eps` : name)
 
@@ -62,11 +59,11 @@ export async function openSession(): Promise<Answer<DepositItemReply>> {
   if (period.aborted) return { outcome: 'dropped' }
   let answer = await toVendor(vendorCall('createCheckDeposit'), {
     ...creditValues(credit),
-    // Staff can credit the event as a whole, instead of somebody in it.
+    // Staff can credit the event as a whole, instead of somebody in it or a donation form.
     event_deposit: credit.event && !credit.form && credit.within === 'Event' ? 1 : undefined,
     ...deviceFields(),
   })
-  // Each check is added as the former session had it. A later correction is sent by the step that follows.
+  // Each check gets the amount that the former session had. What people typed since is sent by the next step.
   for (const check of checks) {
     if (answer.outcome === 'taken') answer = await addCheck(check, check.reading?.amount)
   }
@@ -85,7 +82,7 @@ export async function addCheck(check: Check, amount = check.amount) {
   if (!check.reading) return answer
   const reread = readingOf(answer.reply ?? {})
   check.reading.number = reread.number
-  // The vendor has read a check of the former session anew, without the amount that was corrected there.
+  // The vendor reads the picture anew, so an amount that people had corrected is corrected again.
   const isSame = Number(reread.amount) === Number(amount)
   return isSame ? answer : toVendor('updateCheckDeposit', itemValues(check, amount))
 }
@@ -113,12 +110,13 @@ export function readingOf(reply: DepositItemReply): { amount: string; number: st
   return { amount: String(Amount ?? ''), number: ItemReference ?? '' }
 }
 
-/** Ends the session in the background; the vendor deletes its checks, unless they were posted. */
+/** Ends the session in the background. */
 export function endSession(): void {
   const current = deposit()
   current.session = { added: 0 }
   // The Kylmar editions leave their sessions open.
   if (isKylmarEdition()) return
+  // "eps" deletes the checks of a session that ends, also posted ones, unless this call ends it.
   const keepsPosted = current.isSent && isEps()
   const call = keepsPosted
     ? 'endCheckDepositSessionNoDeleteEps'

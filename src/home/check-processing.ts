@@ -33,8 +33,8 @@ function offerGifts(checks: boolean, cash: boolean): void {
 
 /** Shows the tabs of the donations page if there is more than the participant's own list. */
 export function offerFundraiseTabs(): void {
-  const others = ['team_donations', 'enter_donations']
-    .map((name) => `#mobile_base_fundraise_selection_${name}`)
-    .join()
-  showIf(isShown(others), '#base_fundraise_selection_table')
+  const others = ['team_donations', 'enter_donations'].map(
+    (name) => `#mobile_base_fundraise_selection_${name}`,
+  )
+  showIf(others.some(isShown), '#base_fundraise_selection_table')
 }

@@ -103,8 +103,10 @@ function returnToCard(): void {
   if (!cardRead || scrollY === 0) return
   const { top, height } = cardRead.card.getBoundingClientRect()
   if (height === 0) return
-  // A leaderboard in the card is closed now, so at its former top the shorter card could be above the screen.
-  scrollBy({ top: top - Math.max(cardRead.top, innerHeight / 4 - height), behavior: 'instant' })
+  // The card is shorter with its leaderboard closed, and at its former top it could be above the screen. So its
+  // lower edge comes at least a quarter down the screen.
+  const minTop = innerHeight / 4 - height
+  scrollBy({ top: top - Math.max(cardRead.top, minTop), behavior: 'instant' })
 }
 
 function prepareHome(): void {

@@ -139,7 +139,7 @@ function goOn(step: Step): Promise<void> | void {
   const next = stepAfter(step)
   return next
     ? replacePage(pageOf(next))
-    : startOn(layCourse(), (page) => replacePage(page.slice(1) as PageName))
+    : startOn(layCourse(), (hash) => replacePage(hash.slice(1) as PageName))
 }
 
 export function nonLightboxMotionDistanceNext(): Promise<void> | void {

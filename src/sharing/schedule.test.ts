@@ -85,6 +85,7 @@ test('unchanged amounts and choice need no new list; other amounts do, until it 
     http.get('*/myGoalAndAchieved', () => HttpResponse.json({ data: { goal: 500, achieved } })),
   )
   await getSelectedScheduledChoice()
+  // The platform sends amounts as texts or as numbers.
   achieved = 100
   await getSelectedScheduledChoice()
   expect(loads()).toBe(1)

@@ -7,12 +7,12 @@ export function deviceCode(): string {
   return (appCfg.mobileOS === 'ios' ? 'I' : 'A') + size
 }
 
-/** The `sub_source` parameter, which tells the back end the kind of device and the purpose of a link or gift. */
+/** Returns the `sub_source` that tells the back end the device and purpose of a link or gift; '' in a browser. */
 export function subSource(purpose: string): string {
   return appCfg.mobileOS === 'html5' ? '' : `pl${deviceCode().toLowerCase()}${purpose}`
 }
 
-/** Fills the first placeholder ":sub_source" of a link. In a browser the back end gets the placeholder itself. */
+/** Fills the first placeholder ":sub_source" of a link. Without a value, in a browser, it stays. */
 export function withSource(link: string, purpose: string): string {
   const source = subSource(purpose)
   return source ? link.replace(':sub_source', source) : link
