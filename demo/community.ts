@@ -44,7 +44,7 @@ const talk = perRegistration(() => {
   })
   const event = openChannel(forumId('event'))
   if (event.messages.length === 0) {
-    // One event has a forum with hundreds of posts.
+    // The forum of Valley Ride has hundreds of posts.
     for (let day = demo.event.id === '3301' ? 500 : 0; day > 0; day--) {
       write(
         event,
@@ -167,7 +167,7 @@ const talk = perRegistration(() => {
 
 /** The participant's state and settings in the community. */
 const member = perRegistration(() => ({
-  // Kim still has to accept the terms, and is banned in one event.
+  // Kim still has to accept the terms, and is banned in the event Lake Swim.
   hasAccepted: demo.session.username === 'demo',
   isBanned: demo.event.id === '4203',
   hasAppealed: false,

@@ -24,6 +24,7 @@ function withImports(name: string, found = new Set<string>()) {
     withImports(needed, found)
   return found
 }
+
 /** What loads right after the login page: the other rooms, and the English texts. */
 const later = scripts.filter((name) => /^(later-rooms|en)-/.test(name))
 const ofSession = [...new Set([...ofLogin, ...later.flatMap((name) => [...withImports(name)])])]
@@ -53,10 +54,10 @@ const quoted = (name: string) => [
     .matchAll(/["'`](\w+)["'`]/g),
 ]
 const named = new Set(ofLogin.flatMap(quoted).map(([, word]) => word))
-const early = Object.keys(texts.en).filter((key) => !(key in first.firstTexts) && named.has(key))
-if (early.length) {
+const missing = Object.keys(texts.en).filter((key) => !(key in first.firstTexts) && named.has(key))
+if (missing.length) {
   console.error(
-    `The login page shows these texts, which are missing in first-texts.ts: ${early.join(', ')}`,
+    `The login page shows these texts, which are missing in first-texts.ts: ${missing.join(', ')}`,
   )
   process.exitCode = 1
 }

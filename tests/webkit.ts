@@ -16,11 +16,12 @@ export function webkit(): BrowserProviderOption {
       const screen = spawn('Xvfb', ['-displayfd', '1', '-screen', '0', '1024x1024x24'], {
         stdio: ['ignore', 'pipe', 'ignore'],
       })
-      const [number] = await once(screen.stdout, 'data')
+      const [display] = await once(screen.stdout, 'data')
       // Without a graphics card, compositing would take most of the time.
-      const drawing = { DISPLAY: `:${number}`.trim(), WEBKIT_DISABLE_COMPOSITING_MODE: '1' }
+      const drawing = { DISPLAY: `:${display}`.trim(), WEBKIT_DISABLE_COMPOSITING_MODE: '1' }
       const env = { ...process.env, ...drawing }
       const options = ['--private', '--full-screen', url]
+      // Elsewhere than on Debian, the browser has to be in the PATH.
       const program = findWebKit() ?? 'MiniBrowser'
       processes = [spawn(program, options, { env, stdio: 'ignore' }), screen]
     },

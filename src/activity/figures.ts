@@ -84,7 +84,7 @@ export function activityGoalShare(achieved: Amount, goal: Amount): { value: numb
   return { value, text: shareText(value) }
 }
 
-/** "45 min", "1 hr", "20 hr 34 min"; minutes are rounded only from an hour on. */
+/** "59.5 min", "1 hr", "20 hr 34 min": fractions of a minute show below an hour. */
 export function motionDurationConverter(duration: Amount): string {
   const minutes = numberOf(duration)
   if (minutes < 60) return minutesText(minutes)

@@ -50,6 +50,7 @@ const cards = [
       },
     ],
   }),
+  // Home's invitation to the mosaic, with the texts of this page, whose keys begin with "card".
   mosaicOf('card'),
   invitation({
     picture: 'campus_picture',
@@ -80,8 +81,8 @@ const cards = [
 ]
 
 /**
- * The only start page of the campaign edition "kylmu", which has neither events nor accounts. Its id names another
- * edition, but "kylzo" doesn't have this page.
+ * The only start page of the campaign edition "kylmu", which has neither events nor accounts. Analytics counts
+ * the page by its id, which has the code of another edition, "kylzo".
  */
 export const standalone: Page = {
   id: 'standalone-kylzo',

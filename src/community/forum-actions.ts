@@ -11,6 +11,7 @@ import { isViewed } from './views'
 /** Opens a post from the list: at its beginning, or with `isToAnswer` at the field for a reply. */
 export function openPost(id: string, cid: string, isToAnswer: boolean): void {
   if (isToAnswer) PL.gaTrackEvent('community', 'posts page', 'reply')
+  // "max" scrolls to the end, where the field is.
   viewEventTopic(id, cid, isToAnswer ? 'max' : undefined)
   if (isToAnswer) find('#topic_message_event_reply')?.focus()
 }
@@ -19,7 +20,8 @@ export function openPost(id: string, cid: string, isToAnswer: boolean): void {
 export async function reactToTopic(id: string, cid: string, name: string): Promise<void> {
   const topic = PL.community_current_topic
   PL.gaTrackEvent('community', topic ? 'unique post' : 'posts page', 'like')
-  const forum = PL.forums[forumKind(cid) ?? 'event']
+  const kind = forumKind(cid)
+  const forum = kind && PL.forums[kind]
   if (!forum) return
   const send = chatCaller(() => forum.channel.sendReaction(id, { type: 'love' }))
   const { isTaken, reply } = await save({ name, send })

@@ -68,6 +68,7 @@ test('a refused change keeps what was typed; an accepted one closes the dialog',
   type(field, 'Ana_T-2027')
   click(save)
   await vi.waitUntil(() => !isDialogOpen())
+  // The platform expects `ajax` with each change.
   expect(requests.to('updateShortcut').at(-1)?.form).toEqual({ text: 'Ana_T-2027', ajax: '1' })
   expect(shownText(anchor)).toBe('https://walk.charity.example/Ana_T-2027')
   expect(PL.personalPageSubText).toBe('Ana_T-2027')

@@ -182,7 +182,7 @@ function drawWaiting(): void {
 }
 
 function describe({ record, refusal }: Finished): Content {
-  // Tries to store them again: "unkept" says that the device's storage is full.
+  // Storing the list once more tells whether the device has room for it; "unkept" says that it has none.
   const state = refusal ? 'refused' : onDevice.keep(waiting()) ? 'unsaved' : 'unkept'
   const values = { '<amount>': amountOf(record), '<reason>': refusal }
   return html`<p>${text(`motion_tracking_control_${state}`, values)}</p>`

@@ -44,7 +44,7 @@ function tellDenied(kind: CaptureKind): void {
   } else displayMsg(text(message), text(title), button)
 }
 
-/** On Android only shorter videos can be chosen; recorded ones may have any length. */
+/** Snapchat's limit. The app checks it only for videos chosen on Android, and leaves all others to Snapchat. */
 const tooManySeconds = 15
 const longestCaption = 250
 

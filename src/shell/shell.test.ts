@@ -295,7 +295,7 @@ test('a return keeps opened rows and tabs, and waits until an open dialog has cl
   expect(isShown('#base_fundraise_team_donations_segment')).toBe(true)
   expect(all('.send_messages_list_team details[open]')).toHaveLength(1)
 
-  // The first return ends with this answer, which would otherwise count for the next one.
+  // If this answer came after the second return, it would be taken for the answer to that one.
   await answered
   createOLMsg({ content: 'A form' })
   returnAfter(20)
@@ -568,7 +568,7 @@ test.each([
   ['a phone', phone, {}, 'mobile.html#login'],
   ['a tablet where it is offered', tablet, { tablet_enabled: 'true' }, 'tablet.html#login'],
   ['a tablet without a connection', tablet, undefined, 'tablet.html#login'],
-  // The version of this app is 1.7.
+  // The version of this app is 1.7, which "01.7" names as well.
   [
     'a tablet with the version under review',
     tablet,

@@ -53,8 +53,8 @@ export type Entry<Reply = ServerReply> = {
 }
 
 /**
- * The last entry of each form; with `hasArrived` if it got no answer. `isUnheard` means that people had left before
- * they could be told so.
+ * The last entry of each form; with `hasArrived` if it got no answer. `isUnheard` means that people had left
+ * before they could be told so.
  */
 type Sent = { name: string; hasArrived?: () => Promise<unknown>; isUnheard: boolean }
 const sent = new WeakMap<Element, Sent>()
@@ -70,7 +70,7 @@ function sentBefore(form: HTMLElement | undefined, name: string): Sent | undefin
 
 /** The entries that are being sent, with their names. */
 export const underWay = new Map<Promise<Answer<unknown>>, string>()
-/** The places where entries were written, by name, until they are taken; the latest is the last. */
+/** Where entries were written, by name, the latest last. A taken entry has no place: its form may be closed. */
 const entered = new Map<string, HTMLElement[]>()
 
 /**

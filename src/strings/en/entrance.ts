@@ -1,4 +1,4 @@
-/** The texts of the login page. Their placeholders are those with which the platform may replace the texts. */
+/** The texts of the login page. Texts that the platform sends in their place use the same placeholders. */
 export const entrance = {
   participant_tracking_card_title: 'Following a participant?',
   participant_tracking_card_subtitle:

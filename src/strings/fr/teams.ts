@@ -30,6 +30,7 @@ export const teams: Translation<typeof english> = {
   badgedelivery_save_error:
     'Nous avons rencontré une erreur lors de la mise à jour du statut de livraison du badge. Veuillez réessayer.',
   my_school: 'Mon école',
+  // Opens the web site on which the school orders its material for the event.
   mobile_team_online_ordering: "Gérer l'événement",
   mobile_team_resources: 'Ressources',
   mobile_qmr_team_achievements_title: "Réussites de l'école",
