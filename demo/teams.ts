@@ -25,7 +25,7 @@ function members() {
     const isSelf = member.user_esid === demo.user
     return {
       ...member,
-      achieved: plainAmount(raised.get(member.user_esid) ?? achieved),
+      achieved: plainAmount(isSelf ? achieved : (raised.get(member.user_esid) ?? 0)),
       goal: plainAmount(isSelf ? goal : 2000 - at * 250),
       team_captain: isSelf && team.captain,
     }

@@ -47,6 +47,7 @@ function* newInScripts(): Generator<Finding> {
     const places = words.map(({ index }) => index)
     const symbols = words.length ? checker.getSymbolAtPosition(resolve(file), places) : []
     for (const [at, symbol] of symbols.entries()) {
+      // TypeScript's own files, such as `lib.dom.d.ts`, declare what belongs to the web view.
       if (!symbol?.declarations[0]?.path.includes('/lib/lib.')) continue
       const [name, before] = words[at]
       if (isNewer(featureOf(name, symbol.getParent()?.name, before))) yield [file, name]

@@ -401,6 +401,7 @@ test.each([
 test('a page that people open while the next event loads stays open', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
+  // Back must not lead to these pages of the former event later.
   for (const page of ['register-info', 'base-messages'] as const) {
     PL.changePage(`#${page}`)
     await opens(page)

@@ -11,7 +11,7 @@ const activities = ['mousedown', 'mousemove', 'keydown', 'scroll', 'touchstart']
 let timer: ReturnType<typeof setInterval> | undefined
 let idleMinutes = 0
 
-/** Keeps the session from expiring: renews it after each idle hour and at each return, until the sign-out. */
+/** Renews the session, which inactivity ends, after each idle hour and at each return, until the sign-out. */
 export function keepAlive(request: LoginRequest): void {
   PL.refresh_post_data = request
   endWatch()

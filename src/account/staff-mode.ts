@@ -16,10 +16,11 @@ export function leadStaffToSearch(): void {
   PL.changePage(`#${staffSearch}`)
 }
 
-/** Prepares the bars for staff or participants. "Team" then leads to the page of the current edition. */
+/** Prepares the bars for staff or participants. */
 export function setNavigation(isStaff: boolean): void {
   // Participants see the switcher of events again when home opens.
   if (isStaff) hideEvents()
+  // In the bottom bar "Team" opens another page for schools.
   leadToTeam()
 }
 
@@ -46,5 +47,6 @@ export async function enterParticipantMode(): Promise<void> {
   // My Account is drawn again: if people close the list of events, it offers the way back to staff mode.
   reopenPage()
   PL.resetStaticMenuColors()
+  // People with several events choose one, instead of returning to the latest.
   await getEvents({ showDialog: PL.eventsLength !== 1 })
 }

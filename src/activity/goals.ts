@@ -140,6 +140,6 @@ async function updateGoal(
     changeSummary({ [goal.kept]: Number(amount) })
     say(labelFor(figure, 'home_page_motion_my_activity_goal_label'))
   }
-  // After a refusal or a missing answer the shown goal may be out of date.
+  // Loads the goal again after a refusal or a missing answer, too, since the shown one may be out of date.
   if (outcome !== 'dropped') getMotionActivityData()
 }

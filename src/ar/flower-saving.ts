@@ -68,7 +68,7 @@ export async function saveFlower(): Promise<void> {
     Object.assign(flower, color, { dedicated_name: dedicate, flower_message: words })
     drawFlowers()
   }
-  // Without a flower this empties the form.
+  // Called without a flower, this empties the form.
   fillForm()
   // The garden loads the flowers itself.
   if (isHere) returnToPage('tellgrove')

@@ -46,7 +46,7 @@ export const gamesPage: Page = {
   },
 }
 
-/** Hides the games from people with a screen reader, which can't read scenes; also called when the app resumes. */
+/** Hides the games from people with a screen reader, which can't read scenes; also runs when the app resumes. */
 export function offerGames(): void {
   showIf(!PL.screenReader, '#mobile_base_games_selection_games')
   if (PL.screenReader && isShown('#base_games_games')) showTab('baseGamesSelectionFiltersClick')
@@ -70,6 +70,7 @@ export function showColorAR(): void {
   showColors(true)
 }
 
+/** Opens the help on augmented reality. */
 export const howDoesArcadeWork = (): void => openNamedLink('ar_scan_help')
 
 export function backtoBaseGames(): void {

@@ -25,11 +25,11 @@ const ago = (count: number, unit: TextKey) =>
 export const counted = (count: number, things: TextKey): string =>
   `${count} ${agreeing(count, plain(things))}`
 
-/** Removes the "s" for a single thing: "comments", and "minutes" in French, have no text in the singular. */
+/** Removes the last "s" for a single thing, as some texts are always plural: "comments", in French "minutes". */
 const agreeing = (count: number, words: string) =>
   isSingular(count) ? words.replace(/s$/, '') : words
 
-/** Returns a date such as "Jan 5", in the device's language. */
+/** Returns the date of a message, such as "Jan 5", in the device's language. */
 export function timeDate(time: string | Date = '', includeYear = false): string {
   const year = includeYear ? 'numeric' : undefined
   return new Date(time).toLocaleDateString([], { month: 'short', day: 'numeric', year })

@@ -1,6 +1,5 @@
 import { Capacitor } from '@capacitor/core'
 import { expect, test, vi } from 'vitest'
-import '../../demo/device/simulate'
 import { on } from './events'
 import { push } from './push'
 

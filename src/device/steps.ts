@@ -20,7 +20,7 @@ export const steps = {
   },
 }
 
-/** Android's own pedometer, `PocketPedometer.java`, because the plugin's stops when the screen is off. */
+/** Our pedometer for Android, `PocketPedometer.java`, because the plugin's stops when the screen is off. */
 const pocketPedometer = registerPlugin<CapacitorPedometerPlugin>('PocketPedometer')
 
 /** Returns the plugin inside an object, because a promise would take the plugin itself for another promise. */

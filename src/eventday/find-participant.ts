@@ -37,8 +37,7 @@ export const findParticipant: Page = {
     if (field) field.oninput = searchCheckinParticipants
     searchCheckinParticipants()
   },
-  // Without a network volunteers can't leave the event-day pages. From here Back works all the same, because it
-  // leads to another of them.
+  // Back also works without a network, when volunteers can't leave the event-day pages: it opens another of them.
   back: turnBack,
 }
 

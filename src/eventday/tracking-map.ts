@@ -171,7 +171,7 @@ async function trackParticipantGetUpdatedDetails(): Promise<void> {
 
 export function openParticipantUrl(): void {
   const link = PL.participant_tracking_data?.personal_page_url ?? ''
-  // The back end counts gifts by this code for device and page. From browsers it gets ":sub_source" itself.
+  // The code tells the back end the device and page that led to a gift. In browsers the placeholder stays.
   const isPhone = appCfg.mobileOS !== 'html5'
   openUrl(isPhone ? link.replace(':sub_source', `pl${deviceCode()}PartExp`) : link)
 }

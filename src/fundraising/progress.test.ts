@@ -35,6 +35,7 @@ test.each([
   ['en', 0, '$0'],
   ['en', 1234.5, '$1,234.50'],
   ['en', 1_500_000, '$1,500,000'],
+  // French amounts always have cents.
   ['fr', 1500, '1 500,00 $'],
   ['fr', 1234567.5, '1 234 567,50 $'],
 ])('in "%s" the amount %d shows as %s', (language, achieved, shown) => {

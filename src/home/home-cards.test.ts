@@ -31,7 +31,7 @@ afterEach(closeModal)
 const yesterday = new Date(Date.now() - 86_400_000).toString()
 const tomorrow = new Date(Date.now() + 86_400_000).toString()
 
-test('home shows the first story that can be read today', async () => {
+test('home shows the first story that can be read today, and none if the platform fails', async () => {
   stories(
     { ...story, title: 'Over', end_date: yesterday },
     { ...story, title: 'To come', start_date: tomorrow },
@@ -249,6 +249,7 @@ test('one edition shows the participant’s tracking code in place of a greeting
   await greet()
   expect(shownText('.home_page_event_day')).toMatch(/K7.*Start Tracking$/)
   expect(shownText('.home_page_event_day')).not.toMatch(/Go!|Run!/)
+  // Without a code the card has only the button to record, and without that it is hidden.
   eventDay({ event_day_title: 'Go!' })
   PL.motion_tracking_record_disabled = 'true'
   await greet()
@@ -273,10 +274,10 @@ test('some editions greet in the card of the latest badge, which returns on the 
   )
   const greeting = () => shownText('#whats_next_background .last_earned_badge_section_title')
   await openHome()
+  useEdition('vog')
   const visit = async () => {
     // The badges can load before the message of the day.
     await PL.getBadges()
-    useEdition('vog')
     await greet()
   }
   await visit()

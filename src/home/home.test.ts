@@ -47,7 +47,7 @@ afterEach(() => {
   useEdition('halden')
 })
 
-test('home greets the participant and shows their team and event', async () => {
+test('home greets Ana and shows her amount, team and event of the demo', async () => {
   await openHome()
   await shows('#fundraising-name-welcome', 'Hello Ana!')
   await shows('#mobile_my_progress_bar_raised_numeric_span', '$1,234.50')
@@ -236,6 +236,7 @@ test.each([
   await vi.waitFor(() => expect(currentPage()).toBe(page))
 })
 
+// The button is hidden if this app lacks the step's page.
 test('a next step that leads to a page has a button', async () => {
   for (const button_action of ['SETTINGS', 'SENDMESSAGES']) {
     worker.use(

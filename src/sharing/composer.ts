@@ -10,7 +10,7 @@ type Composer = {
   /** The id of the field for the text. */
   field: string
   comment: string
-  /** Runs after each change of the text. */
+  /** Runs when the dialog opens, and after each change of the text. */
   onChange?(comment: string): void
   below: Content
   button: TextKey

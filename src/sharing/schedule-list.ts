@@ -55,7 +55,7 @@ function drawPost({ ScheduleChoice: post, Feed }: ScheduledChoice): Content {
   </label>`
 }
 
-/** The loaded posts; undefined before that. */
+/** The element with the posts; undefined until they have loaded, or if there are none. */
 export const rows = () => find(`${list} .rows`)
 
 const form = '.schedule__form'

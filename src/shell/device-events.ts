@@ -59,7 +59,7 @@ function leaveApp(): void {
   // A recording would end with the app.
   if (PL.isRecording()) minimizeApp()
   else exitApp()
-  // Browsers ignore the calls above, and go back to the site before this one.
+  // Browsers ignore the calls above, and go back to the site before this one. On phones there is none.
   leaveSite()
 }
 
@@ -77,8 +77,8 @@ function handleOpenURL(address: string): void {
 const tellPhoneNeeded = () => displayMsg(text('phone_needed'), text('notice'), text('ok_text'))
 
 /**
- * Applies the phone's text size. All sizes above 125% become 125% on phones, and 150% on tablets. With small text
- * an iPhone would zoom in on focused fields.
+ * Applies the device's text size. Sizes above 125%, even 130%, become 125% on phones and 150% on tablets. With
+ * small text an iPhone would zoom in on focused fields.
  */
 function getTextZoomCallback(percent: number): void {
   const largest = appCfg.app_mode === 'tablet' ? 150 : 125
@@ -122,5 +122,6 @@ function keepFieldInSight(): void {
     if (scrolled.isEnd) scrollTo(0, document.body.scrollHeight)
     else if (lostHeight !== 0) scrollTo(0, scrolled.y + lostHeight)
   } else if (find('.typing')) field?.scrollIntoView({ block: 'center' })
+  // Moves notices away from the field.
   keepFieldFree()
 }

@@ -72,7 +72,7 @@ const drawMember = (member: TeamMemberEntry, isOpen: boolean): Content =>
 
 function drawPerson(member: TeamMemberEntry, isOpen: boolean): Content {
   const { team_captain, achieved, goal } = member
-  // Only captains find "(You)" behind their name.
+  // "(You)" shows captains why only their own row has no buttons for messages.
   const you = isSelf(member) && team_captain ? [' ', text('mobile_general_team_you')] : ''
   const line = html`${fullName(member)}${you}<small><b>${withSign(achieved)}</b> / ${withSign(goal)}</small>`
   const ways = appCfg.team_captain && !isSelf(member) ? waysToReach(member) : []

@@ -98,7 +98,7 @@ const keys: Record<SortKey, (student: StudentEntry) => (string | number)[]> = {
   amountRaised: ({ total_collected }) => [Number(total_collected ?? 0) || 0],
 }
 
-/** The order that was chosen last on this device. */
+/** The order that was chosen last on this device. `PL` has it even if the device couldn't store it. */
 export const chosenSort = (): { key?: SortKey; direction?: SortDirection } => ({
   key: PL.lastClickedSortByItem ?? getLocalStorageObj('lastClickedSortByItem'),
   direction: PL.lastSortDirection ?? getLocalStorageObj('lastSortDirection'),

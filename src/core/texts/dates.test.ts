@@ -24,7 +24,7 @@ test.each([
 test.each([
   ['en', '11/28/2026'],
   ['fr', '28 novembre 2026'],
-])('with the event in "%s" the day in %s can’t be mistaken for a month', (language, shown) => {
+])('with the event in "%s" November 28, 2026, is written as %s', (language, shown) => {
   appCfg.db_language = language
   expect(getFormattedDate('2026-11-28 00:00:00')).toBe(shown)
 })
