@@ -17,7 +17,7 @@ export const collapseVolunteerBeforeEventDay = (): void => foldTile(tile('before
 export const expandVolunteerOnEventDay = (): void => unfoldTile(tile('on'))
 export const collapseVolunteerOnEventDay = (): void => foldTile(tile('on'))
 
-/** `name` ends the names of the folding actions; `picture` is the check-in code, or an icon in its place. */
+/** The actions that fold the card end in `name`; `picture` is the check-in code, or an icon in its place. */
 type VolunteerCard = { when: When; name: string; picture: string; action: ActionName }
 
 function card({ when, name, picture, action }: VolunteerCard): Card {
