@@ -19,6 +19,7 @@ export function enableDisableMotionUI(isLinked: boolean): void {
   displayMotionAuthedOrNotAuthed(authorized)
   showIf(!authorized, '.home_page_motion_div')
   showIf(authorized, '#motion-activity-data')
+  // Recording, entries and goals are offered only during the event's activity period.
   offerByPeriod()
   // The panel with the tapped button is hidden, so the focus moves to the figures.
   if (authorized && hasFocus) find('#motion-activity-data button')?.focus({ preventScroll: true })

@@ -90,6 +90,7 @@ export const standalone: Page = {
   editions: ['kylmu'],
   isStart: true,
   isPublic: true,
+  // A getter, because the logo is known only once the app has started.
   get markup() {
     return `
       <h1>${pageLogo()}</h1>

@@ -1,6 +1,6 @@
 /**
- * Returns whether the chat service has sent a message, by the message in its answer. After a refusal, or a
- * command such as "/mute", the answer has a message, too, but of another type.
+ * Returns whether a message has gone out. The chat service answers with the sent message, or with one of its own
+ * about a refused message or a command, such as "/giphy"; the type of that is "error" or "ephemeral".
  */
 export const wentOut = ({ type = '' }: { type?: string }): boolean =>
   !['error', 'ephemeral'].includes(type)
