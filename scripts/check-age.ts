@@ -63,7 +63,7 @@ const functions = { ...types, ...types.color, ...types['transform-function'], ..
 function* featuresOf(styles: string): Generator<[text: string, feature?: Identifier]> {
   for (const [text, name] of styles.matchAll(/@([\w-]+)/g)) yield [text, rules[name]]
   for (const [text, name] of styles.matchAll(/::?([\w-]+)/g)) yield [text, selectors[name]]
-  for (const [, unit] of styles.matchAll(/\d(r?lh)\b/g)) yield [unit, lengthUnits[unit]]
+  for (const [, unit] of styles.matchAll(/\d([a-z]+)\b/g)) yield [unit, lengthUnits[unit]]
   for (const [text, name] of styles.matchAll(/([\w-]+)\(/g)) yield [text, functions[name]]
   for (const [, name, value] of styles.matchAll(/([\w-]+):\s([^;{}]+);/g)) {
     yield [name, properties[name]]
