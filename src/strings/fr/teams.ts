@@ -132,6 +132,7 @@ export const teams: Translation<typeof english> = {
   mobile_general_team_selection_team_management_short: 'Mon équipe',
   mobile_general_team_selection_company_management_short: 'Mon entreprise',
   mobile_general_team_you: '(Vous)',
+  // <#> is the number of cheers that a teammate has got.
   mobile_general_team_cheer_icon_label: '<#> Bravo',
   mobile_general_team_sms_icon_label: 'Texto',
   mobile_general_team_email_icon_label: 'Courriel',
