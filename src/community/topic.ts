@@ -11,7 +11,7 @@ import { showMessageForm } from './writing'
 /** The most replies that the chat service returns for one request. */
 const mostReplies = 300
 
-/** Shows a post with its replies, scrolled to the end with "max". */
+/** Shows a post with its replies. The scroll position "max" is the end of the page. */
 export async function viewEventTopic(id: string, channel: string, scroll?: 'max'): Promise<void> {
   const open = PL.community_current_topic
   // Keeps the forum's name, such as "team", instead of the channel's id: new replies are recognised by that.
