@@ -122,8 +122,8 @@ export const leaderboardReplies = [
     ),
   ),
   http.get('*/getLeaderboardsRallybound', () => {
-    const rows = (kind: Kind, side: string) =>
-      board(kind).rows.map(({ rank, name, total }) => ({ rank, [side]: name, amount: total }))
+    const rows = (kind: Kind, nameField: string) =>
+      board(kind).rows.map(({ rank, name, total }) => ({ rank, [nameField]: name, amount: total }))
     return HttpResponse.json({
       status: 'success',
       data: {

@@ -118,7 +118,7 @@ const ofValleyRide: Record<string, Message> = {
   },
 }
 
-const ofHeartWeek: Record<string, Message> = {
+const ofMapleSchool: Record<string, Message> = {
   family: {
     type: 0,
     name: { en: 'Ask your family' },
@@ -143,7 +143,7 @@ const ofEvents: Record<string, Record<string, Message>> = {
   '2701': ofHarbourWalk,
   '2702': ofLighthouseRun,
   '3301': ofValleyRide,
-  '4101': ofHeartWeek,
+  '4101': ofMapleSchool,
 }
 
 /** Returns the messages of an event, by their names. */

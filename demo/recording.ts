@@ -27,7 +27,10 @@ const drawnAt = (at: number) => [
   `<circle cx="${places[at].x}" cy="${places[at].y}" r="15"`,
 ]
 
-/** Draws the course at a stop: replaces these parts of `course.svg`, which shows the fourth stop. */
+/**
+ * Draws the course at a stop. `course.svg`, which also serves as a picture elsewhere, shows the fourth stop: the
+ * pieces that say so are replaced.
+ */
 function picture(file: string): string {
   const at = places.findIndex(({ percent }) => file === `stage-${percent}.svg`)
   const here = drawnAt(Math.max(at, 0))

@@ -35,6 +35,7 @@ const replies = [
       {
         type: message.type,
         display_name: say(message.name).replace(':event', event),
+        // The list of messages shows this header for all channels.
         facebook: { header: message.header ? say(message.header) : null },
         ...ofEachChannel('_feed_name', (channel) => `${key}_${channel}`),
       },
@@ -66,8 +67,8 @@ const replies = [
   http.get('*/mobiles/:edition/twitterAuthorized', () =>
     HttpResponse.json({ authorized: account().isLinkedToTwitter }),
   ),
-  http.get('*/mobiles/:edition/twitterAuthorizationUrl', ({ params }) => {
-    const callback = `https://loadprod.platform.example/mobiles/${params.edition}/twitterCallback`
+  http.get('*/mobiles/:edition/twitterAuthorizationUrl', ({ request }) => {
+    const callback = new URL('twitterCallback', request.url).href
     const url = `https://twitter.com/oauth/authorize?oauth_callback=${encodeURIComponent(callback)}`
     return HttpResponse.json({ url })
   }),

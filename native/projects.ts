@@ -8,6 +8,7 @@ export function edit(path: string, changes: Change[]) {
   let content = readFileSync(path, 'utf8')
   for (const [part, replacement] of changes) {
     if (!content.includes(part)) throw new Error(`${path} no longer has ${part}`)
+    // The function keeps each "$" of the replacement as it is.
     content = content.replaceAll(part, () => replacement)
   }
   writeFileSync(path, content)

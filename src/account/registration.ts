@@ -4,6 +4,7 @@ import { all, draw, fieldValue, find, html } from '../core/drawing'
 import { type Page, returnToPage, whileOpen } from '../core/pages'
 import { bringBack } from '../core/parts/entry'
 import { block, checkQuietly, rule, setBlocked, setValue } from '../core/parts/forms'
+import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { reasonOf } from '../core/server/refusal'
@@ -213,24 +214,24 @@ async function register(
   const { registerConnectVolunteer: isVolunteer, register_event_esid: event_esid } = PL
   const name = `${values.first_name} ${values.last_name}`
   const form = find(`#${page} form`)
-  const { outcome, isTaken, isHere, reply } = await save({
+  const period = currentPeriod()
+  const { outcome, isTaken, isHere } = await save({
     name,
     from: form,
     send: toPlatform(address(endpoint), {
       data: { ...values, event_esid, volunteer_user: isVolunteer },
       isTaken: succeeded,
     }),
+    // Participants are told to try to log in, volunteers to look whether the entry is there.
     unanswered: isVolunteer ? undefined : 'register_user_unanswered',
     title: 'register_user_error_title',
     explain: (reply) => html`${text('register_user_error_message')} ${reasonOf(reply)}`,
     ...more,
   })
-  // "dropped" with a reply only means that the session on the platform has ended, and the volunteer can go on.
-  const hasPeriodEnded = outcome === 'dropped' && !reply
-  // If the volunteer has left the page meanwhile, it has an empty form, and the one that wasn't taken comes back.
-  // On the page for existing accounts it can't, because the account is forgotten by then.
+  // A volunteer who has left the page meanwhile finds an untaken form there again. The form for existing accounts
+  // doesn't return, because the account is forgotten by then.
   const isKept = isVolunteer && page === 'register' && form?.dataset.entry === 'kept'
-  if (isKept && !hasPeriodEnded && !form.isConnected) bringBack(form, page)
+  if (isKept && !period.aborted && !form.isConnected) bringBack(form, page)
   // The list of participants gets the new one. Volunteers also look there after a missing answer.
   if (isVolunteer && (isTaken || outcome === 'unanswered')) PL.syncParticipants()
   if (!isTaken) return

@@ -58,7 +58,7 @@ export function loginFailed(): void {
   showConnectionFailure()
 }
 
-/** Tells of a failed sign-in. Unlike `showFailure`, screen readers read the message as an alert. */
+/** Tells of a failed sign-in, in a dialog that screen readers read out as an alert. */
 export function showConnectionFailure(): void {
   createOLMbox({
     role: 'alertdialog',
@@ -69,7 +69,10 @@ export function showConnectionFailure(): void {
   })
 }
 
-/** Tells of a refused sign-in; after an accepted one, begins the session once the other rooms have loaded. */
+/**
+ * Tells of a refused sign-in; after an accepted one, begins the session once the other rooms have loaded.
+ * `request` is missing if people have signed in on a web page.
+ */
 export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): Promise<void> {
   if (isRefused(reply) || !reply.sessionId) return refuse()
   const period = currentPeriod()

@@ -52,7 +52,7 @@ function figuresOf({ amount, time, elevation }: ActivityEntry, summary: Activity
   ].filter((figure): figure is string => Boolean(figure))
 }
 
-/** "2027-05-15, 1 hr 5 min, 3.2 mi", the name of an activity in messages and for screen readers. */
+/** "May 15, 2027, 1 hr 5 min, 3.2 mi", the name of an activity in messages and for screen readers. */
 export const nameOf = (entry: ActivityEntry, summary: ActivityData): string =>
   [localDate(entry.date), ...figuresOf(entry, summary)].join(', ')
 
@@ -66,7 +66,7 @@ export type Entered = { date: string; amount: string; duration: string }
 export function countAlike({ date, amount, duration }: Entered): number {
   const summary = PL.get_active_activity_data
   const metric = summary?.total_activity_metric
-  // The platform may have rounded the amount. In an event that counts durations people enter none, so any fits.
+  // The platform may have rounded the amount. Where durations count people enter no amount, so all match.
   const precision = { steps: 1, miles: 0.1, km: 0.1, duration: Number.POSITIVE_INFINITY }
   const isAlike = (entry: ActivityEntry) =>
     isoDay(dayIn(entry.date)) === date &&

@@ -21,6 +21,7 @@ export function showChange(id: ActivityEntry['id'], entered?: Entered): void {
   })
 }
 
+/** A new activity has no `type` until the platform's next list names it. */
 const entryFrom = ({ date, duration, amount }: Entered, before?: ActivityEntry): ActivityEntry => ({
   ...(before ?? { type: '' }),
   date: inWords(date),

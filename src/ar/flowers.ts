@@ -11,8 +11,8 @@ type FlowerReply = ServerReply & { filter_user?: FilterUser; flower_data?: ArFlo
 export const flowerRequests = 'flowers'
 
 /**
- * Loads the flowers that the participant has planted in the AR garden, and the chat user that sends their texts
- * to moderation. Returns whether the answer came.
+ * Loads the flowers that the participant has planted in the AR garden. With them comes `filterUser`, by which the
+ * chat service's filter checks the texts of new flowers. Returns whether the answer came.
  */
 export async function getExistingArFlowers(): Promise<boolean> {
   const { user_esid, event_esid } = appCfg

@@ -20,7 +20,7 @@ const report = (label: string) => PL.gaTrackEvent('ar content', 'patient art scr
 export const gallery: Page = {
   id: 'ar-kylop-gallery',
   editions: ['kylop', 'kylmu'],
-  /** Whether the page opens without a sign-in: one of its editions has no accounts. */
+  /** The campaign edition "kylmu" has no accounts, so the page opens there without a sign-in. */
   get isPublic() {
     return isEdition('kylmu')
   },

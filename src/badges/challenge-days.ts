@@ -3,8 +3,8 @@ import { plain } from '../core/texts/text'
 import type { Challenge } from './challenge'
 
 /**
- * "3 days until challenge starts" or "4 days left". A challenge that starts in 0 days counts as begun on the
- * lists of active and available ones; everywhere else it says 1 day (`zeroIsOne`).
+ * "3 days until challenge starts" or "4 days left". A challenge that starts in 0 days counts as begun;
+ * with `zeroIsOne` the line says 1 day instead.
  */
 export function daysLine(challenge: Challenge, { zeroIsOne }: { zeroIsOne: boolean }): string {
   const { days_until_start, days_left } = challenge

@@ -14,7 +14,7 @@ const pageSize = 25
 /** Without `limit` the client can't tell whether there are older messages (`hasPrev`). */
 const latestMessages = { messages: { limit: pageSize } }
 
-/** Opens a private chat at its latest message. Only forum posts, which open by the same values, need `id`. */
+/** Opens a private chat at its latest message, whatever the `id`: forum posts open by the same two values. */
 export async function viewPrivateMessage(id: string, channelName: string): Promise<void> {
   const channel = channelName.replace('messaging:', '')
   PL.community_current_topic = { id, channel }
@@ -48,7 +48,7 @@ export async function loadOlderMessages(): Promise<void> {
   const older = await chat.query({ messages }).catch(() => undefined)
   if (chat !== PL.currentPrivateChannel) return
   if (!older) return showFailure(loadOlderMessages)
-  // The client leaves out messages under a shadow ban. It misses the end if the last page has only those.
+  // The client itself misses the end if the last page has only shadow-banned messages, which it leaves out.
   if (older.messages.length < pageSize)
     Object.assign(chat.state.messagePagination, { hasPrev: false })
   drawPrivateChat()

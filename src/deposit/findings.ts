@@ -15,8 +15,8 @@ import { askToDelete } from './removal'
 import { type DepositItemReply, itemValues, readingOf, toVendor } from './vendor-session'
 
 /**
- * Stores the vendor's reading of the check, and opens the page for its problems, or else for the review.
- * After the review `next` is given: staff continue on that page, and a participant's check is posted.
+ * Stores the vendor's reading of the check, and opens the page with its problems, or else the review.
+ * Only a check that has been reviewed comes with `next`: staff go on to that page, participants post the check.
  */
 export function takeReading(
   reply: DepositItemReply,

@@ -16,13 +16,14 @@ export const keyValueStore = {
     unkept.get(key) ?? tried(() => localStorage.getItem(key)) ?? undefined,
   /** Returns whether the device has stored the value. */
   set(key: string, value: string): boolean {
-    unkept.set(key, value)
-    const isKept = tried(() => {
-      localStorage.setItem(key, value)
-      return true
-    })
+    const isKept =
+      tried(() => {
+        localStorage.setItem(key, value)
+        return true
+      }) ?? false
     if (isKept) unkept.delete(key)
-    return isKept === true
+    else unkept.set(key, value)
+    return isKept
   },
   remove(key: string): void {
     unkept.delete(key)

@@ -23,7 +23,7 @@ export function isVolunteer(): boolean {
   return Boolean(volunteer_user || volunteer_checkin_event_day_display)
 }
 
-/** The name of the file with the participants of the current event; without an event it contains "null". */
+/** The file with the current event's participants. Phones know it by this name, with "null" for no event. */
 const volunteerFile = () => `${appCfg.app_name}_${appCfg.event_esid ?? null}_volunteer.txt`
 
 /**

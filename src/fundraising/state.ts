@@ -24,8 +24,8 @@ export const fundraisingState = {
     // The amounts that are being typed as new goals
     goalAmountValue: undefined as string | undefined,
     teamGoalAmountValue: undefined as string | undefined,
-    // The amounts as they show. "Stored" fields have the highest raised amounts so far, and the company's first
-    // goal, as text. These go on showing, because some back ends count late.
+    // The amounts as they show. The "Stored" fields have the highest raised amounts and the company's first goal,
+    // which show instead of newer figures, because some back ends count late.
     usersAchieved: '$0.00',
     usersGoal: '',
     usersAchievedStored: '',

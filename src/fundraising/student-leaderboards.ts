@@ -67,9 +67,8 @@ function drawStudents(
   drawBoard(table, [withHeart(plain(heading)), ''], rows)
 }
 
-/** Replaces the first "(blueheart)" in a heading by an icon. */
+/** Replaces "(blueheart)" by an icon: the platform's own texts for the headings can contain it. */
 function withHeart(heading: string): Content {
-  const [before, ...after] = heading.split('(blueheart)')
-  if (after.length === 0) return heading
-  return html`${before}<i class="icon-heart"></i>${after.join('(blueheart)')}`
+  const [, before, after] = heading.match(/^(.*?)\(blueheart\)(.*)$/s) ?? []
+  return after === undefined ? heading : html`${before}<i class="icon-heart"></i>${after}`
 }

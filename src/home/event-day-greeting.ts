@@ -133,7 +133,7 @@ const drawWalkDay = (): Content => html`
 function startButton(): Content {
   // True or the text "true" switches recording off.
   if (String(PL.motion_tracking_record_disabled) === 'true') return nothing
-  // `startTracking` reports the first name to analytics as "event day tile", and no origin for the second.
+  // Analytics knows "last_earned_badge_section" as the "event day tile"; the other place has no name there.
   const place = alwaysRecords() ? 'last_earned_badge_section' : 'home_page_event_day_card'
   return html`<button class="btn" data-action="startTracking" data-args=${JSON.stringify([place])}>
     <i class="icon-play"></i><span class="motion_tracking_control_time"></span>

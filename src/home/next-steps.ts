@@ -59,6 +59,7 @@ const steps: Record<string, () => unknown> = {
   SETTINGS: () => PL.changePage('#my-account'),
   DONATIONSURL: () => PL.openPersonalDonationFormUrl(),
   RECRUIT() {
+    // Opens the messages on the tab for recruiting.
     PL.routeRecruit = true
     PL.changePage('#base-messages')
   },

@@ -27,7 +27,7 @@ type Money = {
 const ownRank = (name: 'my' | 'team') =>
   `<small id="fundraising_progress_kylmar_${name}_rankings" class="hidden"></small>`
 
-/** A label with different words in Kylmar's editions, which are runs; `progress` hides one of the two. */
+/** A label with different words in Kylmar's editions, which are runs; `prepare` hides one of the two. */
 const label = (words: TextKey, ofRuns = words) => `
   <span class="of-others" langId="${words}"></span>
   <span class="of-runs hidden" langId="${ofRuns}"></span>`

@@ -13,6 +13,7 @@ type Segment = {
   link: { row: string; label: TextKey }
   preview: TextKey
   copy: TextKey
+  /** The button that shares the page on Facebook; missing for companies, whose pages can't be shared. */
   share?: { label: TextKey; spoken: TextKey }
   /** The text of the button that opens the editor, and also the button's id. */
   edit: TextKey
@@ -96,7 +97,7 @@ function header({ owner, header, name, figures }: Segment): string {
     </section>`
 }
 
-/** The link is within two elements, because two separate rules can hide it. */
+/** Two elements contain the link: `general-pages.ts` can hide the outer, `home/role-controls.ts` the inner one. */
 function links({ owner, photo, link, preview, copy, share }: Segment): string {
   const photoButton = photo
     ? `<button id="${owner}-page-photo" ${acts('changePagePhoto', owner)}>

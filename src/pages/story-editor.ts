@@ -72,7 +72,7 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
       remove: () => editor.removeList(),
     },
   ]
-  /** The link that contains the cursor. */
+  /** The link that contains the cursor. Squire makes links by itself, of addresses that people type or paste. */
   let link: HTMLAnchorElement | undefined
 
   const toggle = ({ tag, add, remove }: Format) => {

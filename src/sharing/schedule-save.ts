@@ -50,6 +50,7 @@ async function send(posts: string[], networks: FormValues): Promise<Answer> {
     data: { scOptions: posts },
   })()
   if (saved.outcome !== 'taken') return saved
+  // The platform confirms the networks by `success`, but may answer the posts without it.
   return toPlatform(address('saveSocialChannels'), {
     data: networks,
     isTaken: succeeded,

@@ -77,6 +77,7 @@ test.each([
   const slow = slowSettings()
   await switchTo('Valley Ride')
   await vi.waitUntil(() => appCfg.app_name === 'zevora')
+  // People go on to another page while the event is still opening.
   await goTo('my-account')
   slow.resolve()
   await vi.waitUntil(() => isShown('#my-account') && !isShown('.pl-ui-loader'))

@@ -5,18 +5,19 @@ export function backEnd(): string | undefined {
   return PL.api_classname?.config
 }
 
-const complete = ['ConvioClass', 'ConvioZevoskClass', 'ClassyClass']
-const changeTeams = [...complete, 'RaisinClass', 'DonorDriveClass']
+const fullySupported = ['ConvioClass', 'ConvioZevoskClass', 'ClassyClass']
+const mostlySupported = [...fullySupported, 'RaisinClass', 'DonorDriveClass']
 
 /** What an app can do with each fundraising back end. */
 const abilities = {
-  changeGoals: [...changeTeams, 'RallyboundClass'],
-  changePageLinks: [...complete, 'RallyboundClass', 'RaisinClass'],
-  changeTeams,
-  changeTeamPages: [...changeTeams, 'ArtezClass'],
-  listTeamDonations: [...complete, 'RallyboundClass'],
+  changeGoals: [...mostlySupported, 'RallyboundClass'],
+  changePageLinks: [...fullySupported, 'RallyboundClass', 'RaisinClass'],
+  /** Captains can change the team's goals, and recruit from home. */
+  changeTeams: mostlySupported,
+  changeTeamPages: [...mostlySupported, 'ArtezClass'],
+  listTeamDonations: [...fullySupported, 'RallyboundClass'],
   /** Stories are stored as markup, with separate calls to read and save them. */
-  keepMarkup: changeTeams,
+  keepMarkup: mostlySupported,
   /** People sign in on a web page of the back end, instead of in the app's form. */
   signInOnWebPage: ['ClassyClass'],
 }

@@ -41,6 +41,7 @@ let twinInUse: LanguageTwinEntry | undefined
 export async function followDevicesLanguage({ configs }: EventConfigReply): Promise<boolean> {
   const isInTwin = appCfg.app_name === twinInUse?.app_name
   const twin = isInTwin ? twinInUse : readLanguageTwin(configs.lang_db)
+  // Dates and amounts are written in this language.
   appCfg.db_language = twinInUse?.locale ?? 'en'
   if (!twin) {
     // The charity has no French edition, though `beginInFrench` expected one.
@@ -52,8 +53,9 @@ export async function followDevicesLanguage({ configs }: EventConfigReply): Prom
   }
 
   const isDevicesLanguage = twin.locale === deviceLanguage()
-  const prefixes: Record<string, string> = { fr: 'french ', es: 'spanish ' }
-  appCfg.gaLanguage = (isDevicesLanguage && prefixes[twin.locale]) || 'english '
+  // Analytics categories begin with this word.
+  const words: Record<string, string> = { fr: 'french ', es: 'spanish ' }
+  appCfg.gaLanguage = (isDevicesLanguage && words[twin.locale]) || 'english '
   if (!isDevicesLanguage) return false
 
   appCfg.db_language = twin.locale
@@ -65,7 +67,7 @@ export async function followDevicesLanguage({ configs }: EventConfigReply): Prom
   return !isInTwin
 }
 
-/** Switches to a twin. Its texts are stored as `fr`, even if its language is another one. */
+/** Switches to a twin. All twins use the table of texts `fr`, for which the platform also sends Spanish texts. */
 export async function becomeLanguageTwin(twin: LanguageTwinEntry): Promise<void> {
   if (twin.locale === 'fr') await loadFrench()
   appCfg.language = 'fr'

@@ -85,7 +85,10 @@ export function whileWanted(): () => boolean {
 /** A blank for an empty text, which other apps don't accept. */
 export const orBlank = (part: FeedContent['description']): string => part?.trim() || ' '
 
-/** The values for a post on Facebook: the text as `quote`, and the caption below it as `description`. */
+/**
+ * The values for a post on Facebook: the text as `quote`, and the caption below it as `description`. Also fills
+ * the placeholders, which a text from `loadFeed` still has.
+ */
 export const facebookPost = ({ url, description = '', caption = '' }: FeedContent) => ({
   href: url || undefined,
   quote: orBlank(replaceString(description)),
@@ -137,7 +140,7 @@ function filled(template: string | undefined, button: HTMLElement): string {
   return nameDonor(replaceString(template ?? ''), button)
 }
 
-/** Fills in the donor's name, if the button has one. */
+/** Fills in the donor's name, if the button has one; `prepare` escapes it for a text with markup. */
 export function nameDonor(
   template: string,
   button: HTMLElement,

@@ -25,8 +25,8 @@ export const haveEntriesArrived = async (): Promise<boolean> =>
   (await within(15_000, Promise.all(unanswered))) !== undefined
 
 /**
- * Runs a change of the event; the step itself waits for sent entries by `haveEntriesArrived`. The change has
- * ended when the step has, or when the new event has begun a new period.
+ * Runs a change of the event; the step itself waits for sent entries by `haveEntriesArrived`. The change ends
+ * with the step, or earlier when the new event's period begins: only pages are loading from then on.
  */
 export async function changeEvent(step: () => Promise<void>): Promise<void> {
   change = whilePeriod(step()).finally(() => {

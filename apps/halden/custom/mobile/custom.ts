@@ -1,2 +1,2 @@
-// This app's own code for phones and tablets, which runs after all other code.
+// This app's own code for phones and tablets goes here, and runs after all other code. So far there is none.
 export {}

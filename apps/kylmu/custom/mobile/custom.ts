@@ -1,2 +1,2 @@
-// A place for code that only this app has, on phones and tablets: it would run after all other code.
+// This app's own code for phones and tablets goes here, and runs after all other code. So far there is none.
 export {}
