@@ -28,7 +28,7 @@ export async function start(): Promise<void> {
   // Imported only now, so that a test can replace plugins first.
   const { playPhone } = await import('./device/phone')
   playPhone()
-  // The played browser hands the app each address with this scheme, as a phone does.
+  // The demo's browser hands the app each address with this scheme, as a phone does.
   standIn.scheme = () => schemeOf(appCfg.installed)
   // For the console: device.back(), device.push('Hello'), device.server('slow') ...
   Object.assign(window, { device: { ...simulate, server, eventFirst, othersWrite } })

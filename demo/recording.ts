@@ -28,8 +28,8 @@ const drawnAt = (at: number) => [
 ]
 
 /**
- * Draws the course at a stop. `course.svg`, which also serves as a picture elsewhere, shows the fourth stop: the
- * pieces that say so are replaced.
+ * Draws the course at a stop. `course.svg`, which also serves as a picture elsewhere, shows the fourth stop: its
+ * pieces for that stop are replaced by those for another.
  */
 function picture(file: string): string {
   const at = places.findIndex(({ percent }) => file === `stage-${percent}.svg`)

@@ -66,7 +66,7 @@ export type Entered = { date: string; amount: string; duration: string }
 export function countAlike({ date, amount, duration }: Entered): number {
   const summary = PL.get_active_activity_data
   const metric = summary?.total_activity_metric
-  // The platform may have rounded the amount. Where durations count people enter no amount, so all match.
+  // The platform may have rounded the amount. If the event counts durations, people enter no amount.
   const precision = { steps: 1, miles: 0.1, km: 0.1, duration: Number.POSITIVE_INFINITY }
   const isAlike = (entry: ActivityEntry) =>
     isoDay(dayIn(entry.date)) === date &&

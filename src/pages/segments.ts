@@ -97,7 +97,7 @@ function header({ owner, header, name, figures }: Segment): string {
     </section>`
 }
 
-/** Two elements contain the link: `general-pages.ts` can hide the outer, `home/role-controls.ts` the inner one. */
+/** Two elements contain the link: `general-pages.ts` can hide the outer, `home/role-controls.ts` the inner. */
 function links({ owner, photo, link, preview, copy, share }: Segment): string {
   const photoButton = photo
     ? `<button id="${owner}-page-photo" ${acts('changePagePhoto', owner)}>

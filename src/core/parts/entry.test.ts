@@ -13,7 +13,7 @@ const save = `#${page} [data-action=submitCashGift]`
 afterEach(closeModal)
 
 /** Opens the form as a certain person; returns the first name in it. */
-async function visit(user_esid = '1'): Promise<string> {
+async function visit(user_esid = 'ana'): Promise<string> {
   await open('home')
   signedIn({ user_esid })
   await open(page)
@@ -45,13 +45,13 @@ test.each([
   ['being sent', () => click(save)],
 ])('a form that is %s when the session ends returns for its writer', async (_, beforeTheEnd) => {
   worker.use(http.post('*/addCashGift', () => new Promise<Response>(() => {})))
-  await visit('1')
+  await visit('ana')
   write()
   beforeTheEnd()
   resetSession()
   closeModal()
-  expect(await visit('2')).toBe('')
-  expect(await visit('1')).toBe('Mia')
+  expect(await visit('leo')).toBe('')
+  expect(await visit('ana')).toBe('Mia')
   expect(find(`#${page} form`)?.inert).toBe(false)
   // Empties the form for the next test.
   click(`#${page} [data-action=leaveCashGift]`)
