@@ -50,6 +50,7 @@ const child = (user_esid: string, name: string) => ({
   name,
   last_name: name.split(' ').at(-1),
   checked_in: checkins().others.has(user_esid) ? '1' : '0',
+  // Registered by a parent
   type: 'parent',
 })
 

@@ -68,6 +68,7 @@ async function change(toggle: HTMLInputElement, name: string): Promise<void> {
   const { outcome, isTaken } = await save({
     name,
     from: toggle,
+    // "json" means that any other answer counts as missing.
     send: toPlatform(address('savePushNotification'), { data, dataType: 'json' }),
   })
   if (isTaken && toggle.isConnected) return

@@ -67,6 +67,7 @@ afterEach(async () => {
   await browsers.close()
   closeModal()
   resetSession()
+  useEdition('halden')
   Object.assign(PL, Object.fromEntries(Object.keys(sources).map((name) => [name, false])))
 })
 
@@ -101,6 +102,7 @@ test('Strava is linked from the moment the platform has its tokens until it has 
   click('.in-app-browser .btn')
   await shows(card)
   expect(addresses.join()).not.toContain('hush')
+  // The session is added to calls of the platform, but Strava must not get it.
   expect(addresses.join()).not.toContain('sessionId')
   expect(requests.to('userStravaUpdate')[0].form).toEqual({
     authorize: 'true',
@@ -213,7 +215,6 @@ test.each([
     const tokens = vi.fn(() => new HttpResponse(null, { status: 400 }))
     worker.use(http.post(/token$/, tokens))
     const page = await connect(name)
-    useEdition('halden')
     expect(new URL(page).searchParams.get('redirect_uri')).toBe(back)
     click('.in-app-browser .btn')
     await vi.waitUntil(() => tokens.mock.calls.length === 1)
@@ -462,6 +463,7 @@ test('of two quick goals the second one counts, also at the platform, and stays 
     await appears('.form-box')
     type(field, goal)
     click('.form-box .btn')
+    // The second goal is sent only after the first has been answered.
     await vi.waitUntil(() => answers.length === 1)
     if (goal === '500') click('.form-box .modal__close')
   }

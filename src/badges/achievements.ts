@@ -19,7 +19,7 @@ export const achievements: Card = {
     </section>`,
   begin() {
     achievementTabs.tabTaps.achievementsDataSelectionBadgesClick()
-    // `drawBadges` folds the badges beyond the limit again when this button is hidden.
+    // Badges beyond the limit begin folded: `drawBadges` shows them only while this "less" button is visible.
     hide('.custom_view_less_badges_text')
   },
   // In editions with the card `schoolProgramme`, that card loads the badges.

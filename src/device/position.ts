@@ -92,6 +92,7 @@ export const position = {
   async access(): Promise<LocationAccess> {
     // Browsers ask people for permission by themselves, when the position is first read.
     if (!Capacitor.isNativePlatform()) return { permission: 'granted', isPrecise: true }
+    // The plugin refuses to answer while the location is switched off.
     return Geolocation.checkPermissions().then(asAccess, () => ({
       permission: 'off',
       isPrecise: false,

@@ -21,8 +21,8 @@ export function offerByRole(): void {
   showIf(mayChangeTeam && !isEdition('zevabe'), '#motion_team_progress_lower')
   showIf(isCoordinator, '#home_edit_company_fundraising_page, .company_activity_goal_combo')
 
-  // In school editions the reply with the badges says who is coordinator, and `PL.showTeam` shows or hides this
-  // tab, unless the participant's record has a team.
+  // In school editions `PL.showTeam` shows this tab to coordinators. Whether people are captain only counts there
+  // if their record names a team.
   if (!isSchoolEdition() || hasTeam()) {
     showIf(
       isCaptain && backEndCan('listTeamDonations'),

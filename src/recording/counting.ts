@@ -32,7 +32,7 @@ const roughest = 100
 export function startCounting(): void {
   endCounting()
   const notice = { title: appCfg.app_title, text: plain('motion_tracking_control_header') }
-  // `lookForLoss` tells people that the position is lost, but only after `watchForLoss`.
+  // Without `watchForLoss` below, `lookForLoss` tells nothing: steps and time count without a position.
   const options = { onLoss: lookForLoss, staysAwake: true }
   // The position is watched for steps too, because that keeps the app running while the phone is locked.
   const ends = [position.watchInBackground(notice, countPosition, options)]

@@ -24,6 +24,7 @@ export const recordedAmount = (): string => amountText(PL.motionAmountTracked)
 export function showFigure(places: string, figure: string): void {
   for (const place of all(places)) {
     if (place.textContent === figure) continue
+    // The "0" makes the text node, which gets the figure below.
     if (!place.firstElementChild) draw(place, html`<span>0</span>`)
     const line = place.firstElementChild as HTMLElement
     line.style.setProperty('--length', String(figure.length))

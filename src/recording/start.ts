@@ -93,7 +93,7 @@ type SavedProgress = {
   milestone_data?: { farthest_milestone?: number | string; farthest_duration?: number | string }
 }
 
-/** Returns the progress of an interrupted recording, `undefined` if people have left the page meanwhile. */
+/** Returns the progress of an interrupted recording; `undefined` if people are offline or have left the page. */
 async function interruptedProgress(): Promise<Progress | undefined> {
   const onDevice = keptProgress()
   // With an unsaved activity on the device, the platform's progress may belong to that: it would count twice.

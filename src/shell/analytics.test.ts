@@ -35,7 +35,7 @@ test.each([
   ['on home', 'kylop', () => open('home'), ['mobile home / my activity / my rankings tab']],
   ['among the posts', 'halden', () => open('base-community'), ['community / forum / all']],
   [
-    // A log-out returns home's cards to their first tabs.
+    // A log-out unfolds home's cards, and returns them to their first tabs.
     'at a log-out',
     'halden',
     () => PL.logout(),
@@ -112,6 +112,7 @@ test('a search counts once, whether people press a key or the button', async () 
 test('in an edition of runs the link to the event’s website has one report, however many events people have', async () => {
   useEdition('kylop')
   await open('home')
+  // In other editions the report has another name if people can switch between events.
   PL.eventsLength = 2
   click('#home_event_website')
   expect(times('home / event progress / visit website')).toBe(1)

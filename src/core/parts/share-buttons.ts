@@ -47,15 +47,15 @@ const marks: Record<ShareChannel, string> = {
 export const channelIcon = (channel: ShareChannel): IconName =>
   channel === 'email' ? 'mail' : channel === 'sms' ? 'message-circle' : channel
 
-/** Channels whose next step depends on the place of the button. */
+/** Channels whose buttons have a class for the context, too, such as "facebook-team". */
 const withContext: ShareChannel[] = ['facebook', 'twitter', 'linkedin', 'snapchat']
 /** Channels with separate texts to thank the donors of a team. */
 const withTeamFeed: ShareChannel[] = ['facebook', 'twitter', 'sms', 'linkedin']
 
 export type Sharing = {
-  /** The names of the message's texts by channel; a channel without one isn't offered. */
+  /** The platform's names for the message's texts, by channel; a channel without one isn't offered. */
   feeds: Partial<Record<ShareChannel, string | null>>
-  /** The key of the message's texts in `PL.feeds`. */
+  /** The key of the message in `PL.feeds`, which keeps its loaded texts. */
   hash: string
   /** What is shared or who is thanked, perhaps different by channel; the buttons' accessible names end with it. */
   about: string | Partial<Record<ShareChannel, string>>

@@ -143,7 +143,7 @@ test('without a network nothing is sent and one dialog shows, however many reque
   expect(shownText('.modal__title')).toBe('Connection Unavailable')
 })
 
-test('an early request that failed without a network is sent again when the network is back', async () => {
+test('the failed answer of a request sent in advance is not used once the network is back', async () => {
   answer(HttpResponse.error())
   await askAhead(address('someCall'))
   simulate.network('none')
