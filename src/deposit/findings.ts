@@ -16,7 +16,7 @@ import { type DepositItemReply, itemValues, readingOf, toVendor } from './vendor
 
 /**
  * Stores the vendor's reading of the check, and opens the page with its problems, or else the review.
- * Only a check that has been reviewed comes with `next`: staff go on to that page, a participant's check is posted.
+ * Only a reviewed check comes with `next`: staff go on to that page, a participant's check is posted.
  */
 export function takeReading(
   reply: DepositItemReply,
