@@ -25,6 +25,7 @@ const notPermittedYet = '-101'
 /** Offers the device's kind of biometric sign-in; until the device answers, the kind of the last time. */
 export async function checkBiometrics(): Promise<void> {
   offer(getLocalStorageObj('biometricKind'))
+  // The login page shows before the device is asked, so that it doesn't wait for the answer.
   await firstPaint()
   const { kind, error } = await biometrics.availability()
   const known = kind ?? (error === notPermittedYet ? 'biometric' : undefined)

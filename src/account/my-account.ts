@@ -36,7 +36,7 @@ export const myAccount: Page = {
   },
   show: () => onNextAnswer(followAnswer),
   hide() {
-    // The pages of staff mark no icon of their own, which would unmark the one of this page.
+    // Other pages unmark this page's icon by marking their own, but those of staff have none.
     if (appCfg.checkAdmin) PL.resetStaticMenuColors()
   },
 }
@@ -270,7 +270,7 @@ function offerRows(): void {
   }
 }
 
-/** Updates the rows after each reply of the platform, since many depend on data that load while the page is open. */
+/** Updates the rows after each reply of the platform, since many depend on data that load after the page. */
 async function followAnswer(): Promise<void> {
   // Waits until the reply has been processed.
   await pause(0)

@@ -12,9 +12,10 @@ export function deleteActivity(id: string | number): void {
   report('icon')
   const [summary, entry] = [PL.get_active_activity_data, entryWith(id)]
   if (!summary || !entry) return
+  const name = nameOf(entry, summary)
   createOLMboxTwo({
     title: text('mobile_get_active_my_activity_delete_activity_text'),
-    message: nameOf(entry, summary),
+    message: name,
     close: () => report('close lightbox'),
     buttons: [
       {
@@ -22,7 +23,7 @@ export function deleteActivity(id: string | number): void {
         act(dialog) {
           report('yes')
           sendEntry(dialog, {
-            name: nameOf(entry, summary),
+            name,
             endpoint: 'deleteMotionActivity',
             values: { id },
             done: 'mobile_get_active_my_activity_delete_activity_success',

@@ -14,7 +14,7 @@ export function communityChannels(): Promise<CommunityChannelSet> {
   return PL.askingChannels
 }
 
-/** Loads the participant's user at the chat service, and the ids of the forums. */
+/** Loads the participant's user at the chat service, each time with a new token, and the ids of the forums. */
 export async function loadCommunityChannels(): Promise<CommunityChannelSet> {
   type Reply = { data?: CommunityChannelSet }
   const { reply } = await fetchReply<Reply>(address('getCommunityChannels'), { silent: true })

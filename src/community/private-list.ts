@@ -30,9 +30,9 @@ export async function refreshChats(): Promise<void> {
 
 async function drawChats(): Promise<void> {
   const period = currentPeriod()
-  const isLast = isLatest('private chats')
+  const isNewest = isLatest('private chats')
   const chats = await privateChats().catch(() => undefined)
-  if (period.aborted || !isLast()) return
+  if (period.aborted || !isNewest()) return
   if (!chats) {
     return draw('#community_private_messages_list', failureNotice(baseCommunityPrivateClick))
   }

@@ -25,6 +25,7 @@ const names = Object.keys(settings) as Setting[]
 
 export const settingsPage: Page = {
   id: 'community-settings',
+  // The class "done" centres a card's content.
   markup: `
     <header class="page-header">
       <button class="back" data-action="communitySettingsBack"

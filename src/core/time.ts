@@ -9,7 +9,7 @@ export const pause = (milliseconds: number): Promise<undefined> =>
 export const within = <Result>(limit: number, step: Promise<Result>): Promise<Result | undefined> =>
   Promise.race([step, pause(limit)])
 
-/** Like `setTimeout`, but the end of the period cancels it too; returns the function that does so earlier. */
+/** Calls `act` after this time, unless the period ends first; the returned function cancels the call. */
 export function later(milliseconds: number, act: () => unknown): () => void {
   const timer = setTimeout(() => {
     forget()

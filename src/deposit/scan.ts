@@ -141,12 +141,13 @@ export async function sendScanned(): Promise<void> {
   if (!reply) return
   // The vendor has the check now, so it is corrected or removed there, and not added again.
   checks.push(check)
+  // Opens the review of the check, or first the page with the problems that the vendor has found.
   await takeReading(reply, { isFirst: true })
 }
 
 /**
  * Leads staff back to the search, in which they choose who gets the credit for their checks. The next check
- * begins empty, in a new session with the vendor; the former session is left open.
+ * begins empty, in a new session with the vendor; the former one has no checks, so nobody needs to end it.
  */
 export function leaveScanForSearch(): void {
   report(

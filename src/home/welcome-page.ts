@@ -129,6 +129,7 @@ function showScreen(at: number): void {
   draw('.mobile_welcome_page_tracker', PL.welcomeScreens.map(dot))
 }
 
+/** A dot for each screen. A charity's own styles can tell them apart by `id` and `data-sort-order`. */
 function dot(_: WelcomeScreen, at: number): Content {
   const current = at === position ? 'mobile_welcome_page_tracker_icon_secondary' : ''
   return html`<i

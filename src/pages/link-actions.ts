@@ -40,6 +40,7 @@ export async function previewPage(owner: Owner): Promise<void> {
   const isChosen = owner === 'company' || (owner === 'team' && usesOwnLinks())
   const link = isChosen ? await chosenLink(owner) : editionLink(owner)
   if (!isOpen()) return
+  // `openInBrowser` also fills the link's other placeholders.
   if (link) openInBrowser(withSource(link, purpose))
   else showFailure()
 }

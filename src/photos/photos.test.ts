@@ -24,6 +24,9 @@ const message = () => shownText('.modal:last-child .modal__message')
 const saveInEditor = '.photo-editor .modal__buttons .btn'
 const upload = '#buttonprompt0'
 const fromLibrary = '.modal .btn:nth-child(2)'
+const squareFrame = '.frame-controls button'
+/** The buttons of the question after a missing answer. */
+const [retry, close] = ['.question .btn', '.question .btn:last-child']
 /** Waits until the app has stored for which page the camera is open, in case the phone ends the app. */
 const purposeIsStored = () => vi.waitUntil(() => files.read('begun.json'))
 const background = (selector: string) => find(selector)?.style.backgroundImage ?? ''
@@ -38,6 +41,9 @@ const photo = new Promise<Blob>((resolve) => {
   })
   picture.toBlob((blob) => resolve(blob as Blob), 'image/jpeg')
 })
+
+/** The size of that photo after the app has shrunk its longer side to 1024 pixels. */
+const shrunk = [768, 1024]
 
 beforeEach(async () => {
   await open('login')
@@ -97,7 +103,7 @@ test.each([
     ])
     for (const place of places) expect(background(place)).toBe(`url("${PL.filtersPath}")`)
     const { width, height } = await loadImage(PL.filtersPath)
-    expect([width, height]).toEqual([768, 1024])
+    expect([width, height]).toEqual(shrunk)
   },
 )
 
@@ -163,7 +169,7 @@ test('the editor crops a photo, and puts stickers on it where they were dragged'
   await vi.waitUntil(() => PL.filtersImages.length > 0)
   closeModal()
   await choosePhoto('personalPhoto')
-  click('.frame-controls button')
+  click(squareFrame)
   const stage = find('.stage') as HTMLElement
   const press = (key: string, times: number) => {
     for (let time = 0; time < times; time++) {
@@ -216,7 +222,7 @@ test('a photo whose upload fails can be sent again, and stays in its dialog mean
   click(upload)
   await appears('.question')
   expect(background('.personal__thumb')).not.toContain('data:')
-  click('.question .btn')
+  click(retry)
   await vi.waitUntil(() => message() === 'Photo uploaded successfully!')
   expect(background('.personal__thumb')).toContain('data:')
 })
@@ -232,7 +238,7 @@ test('a photo that has arrived, though its answer got lost, shows on its page', 
     http.get('*/teamPagePhoto', () => HttpResponse.json({ data: { photo_url } })),
     http.get('*/new.png', () => HttpResponse.arrayBuffer(picture)),
   )
-  click('.question .btn:last-child')
+  click(close)
   await vi.waitUntil(() => background('.team__thumb').includes('new.png'))
 })
 
@@ -242,7 +248,7 @@ test('without a network the participant is told, and keeps the photo', async () 
   click(upload)
   await appears('.question')
   expect(requests.to('updateTeamPhoto')).toHaveLength(0)
-  click('.question .btn:nth-child(2)')
+  click(close)
   expect(find('.photo-dialog img')).toBeDefined()
 })
 
@@ -368,7 +374,7 @@ test.each([
   await vi.waitUntil(() => message().includes(expected))
   // A second try must not add the photo twice.
   if (!reply) {
-    click('.question .btn')
+    click(retry)
     await vi.waitUntil(() => names.length === 2)
   }
   expect(new Set(names).size).toBe(1)
@@ -376,5 +382,5 @@ test.each([
   expect(names[0]).toMatch(new RegExp(`^${appCfg.user_esid}(_\\d+){7}$`))
   const stored = await fetch(`${appCfg.storage.mosaic.address}halden/${names[0]}`)
   const { width, height } = await loadImage(URL.createObjectURL(await stored.blob()))
-  expect([width, height]).toEqual([768, 1024])
+  expect([width, height]).toEqual(shrunk)
 })

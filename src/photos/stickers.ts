@@ -7,7 +7,7 @@ export type Sticker = { image: string; preview: string; name: string }
 
 type StickerLists = { images?: string[]; preview_images?: string[]; names?: string[] }
 
-/** Loads the event's stickers for the photo editor. */
+/** Loads the event's stickers for the photo editor; the platform calls them filters. */
 export async function filtersLoad(): Promise<void> {
   if (!isOn(PL.filters_enabled_info)) return
   const { reply } = await fetchReply<StickerLists>(address('CustomFiltersList'), { silent: true })

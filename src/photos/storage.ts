@@ -10,7 +10,7 @@ import type { PhotoReply } from './picture-sending'
 /** How long the upload of a video may take, in milliseconds; pictures have the usual limit. */
 const filmLimit = 10 * 60_000
 
-/** Returns a unique name for a stored file, made of the participant's id and the time. */
+/** Returns a unique name for a stored file: the participant's id and the time, with months counted from 0. */
 export function objectName(now = new Date()): string {
   const moment = [
     now.getFullYear(),
@@ -68,7 +68,7 @@ export async function store(
   // a network's sign-in page, so the outcome is unknown.
   if (outcome === 'error' && /<Error>/.test(String(body))) return { outcome: 'refused' }
   if (outcome !== 'success' || body !== '') return { outcome: 'unanswered' }
-  // The platform gets the storage's own address from iPhones, and one made of the file's name from Android.
+  // Both addresses lead to the file: iPhones pass on the storage's own, Android one made of the file's name.
   const fromStorage = appCfg.mobileOS === 'android' ? undefined : headers?.get('Location')
   return { outcome: 'taken', reply: { data: fromStorage || address + name } }
 }

@@ -8,7 +8,6 @@ import { PL, type Room } from '../core/pl'
 import { ignoreSecondTaps } from '../core/second-taps'
 import { isConfinedToEventDay } from '../core/server/connection'
 import { notePressed } from '../core/server/loader'
-import { resetStaticMenuColors } from './bars'
 import { shareTaps } from './share-taps'
 
 const actions: NonNullable<Room['actions']> = {}
@@ -27,11 +26,11 @@ export function listenForTaps(): void {
   // The busy indicator shows in the pressed button.
   document.addEventListener('click', notePressed, true)
   // Notices neither take the focus from the field in which people are typing, nor cover it.
-  for (const sign of ['input', 'click', 'submit']) {
-    document.addEventListener(sign, noteWriting, true)
+  for (const type of ['input', 'click', 'submit']) {
+    document.addEventListener(type, noteWriting, true)
   }
-  for (const sign of ['focusin', 'selectionchange']) {
-    document.addEventListener(sign, keepFieldFree)
+  for (const type of ['focusin', 'selectionchange']) {
+    document.addEventListener(type, keepFieldFree)
   }
   document.addEventListener('pointerdown', () => showRings(false), true)
   document.addEventListener('keydown', () => showRings(true), true)
@@ -116,13 +115,9 @@ function openPageOf(link: HTMLAnchorElement): void {
   if (isConfinedToEventDay()) return
   leaveForm(() => {
     if (link.matches('#topnavbarsettings, #topnavbarbell')) markTopIcon(`#${link.id}`)
-    // For staff, who only deposit checks, all links on the account page lead back to that.
-    if (appCfg.checkAdmin && currentPage() === 'my-account') {
-      resetStaticMenuColors()
-      PL.changePage('#check-deposit-admin-find-event')
-    } else {
-      PL.changePage(link.hash as Destination)
-    }
+    // For staff a second tap on the top bar's cog leads from the account page back to the deposit of checks.
+    const leavesAccount = appCfg.checkAdmin && currentPage() === 'my-account'
+    PL.changePage(leavesAccount ? '#check-deposit-admin-find-event' : (link.hash as Destination))
   })
 }
 

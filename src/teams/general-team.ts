@@ -52,6 +52,7 @@ export function renewTeam(): void {
 
 /** Loads all that the page shows; "Retry" runs it again. */
 function loadTeam(): void {
+  // Home has usually loaded the totals already.
   if (!PL.teamAchieved) PL.getFundraisingProgress()
   PL.loadTeamPagePhoto()
   // Figures that are still missing after the load are replaced by dashes.

@@ -299,7 +299,8 @@ test('gifts handed out quickly all count, and the last one can be taken back', a
     await vi.waitUntil(() => !isShown('.pl-ui-loader'))
     return posted.updateGift.map((form) => form.getAll('gift_ids[]').join())
   }
-  // Each request has the ids of all gifts handed out, the latest at the end. Gift 9 comes by post, without a button.
+  // Each request has the ids of all gifts handed out, in the order of their tiles, and a new one at the end.
+  // Gift 9 comes by post, without a button.
   expect(await tap([0, 1])).toEqual(['6,7', '7,6,8'])
   expect(await tap([0])).toEqual(['8,6'])
   expect(await tap([1, 2])).toEqual(['6', ''])
@@ -414,9 +415,9 @@ test('a new load updates the rows of the list, and keeps their order', async () 
   await openSchool()
   click('#school_sort [data-args*=amountRaised]')
   await open('my-account')
+  students[0].total_collected = '500'
+  students[1].total_collected = '3'
   students.unshift(student(4, 'Zulu', { total_collected: 1 }))
-  students[1].total_collected = '500'
-  students[2].total_collected = '3'
   const answer = Promise.withResolvers<void>()
   worker.use(http.post('*/offlineSearch', () => answer.promise))
   await openSchool()
@@ -715,6 +716,6 @@ test('a known student is refused, and a new one shows although the school can’
   await opens('qmr-team')
   expect(shownText('#team-members-list')).toContain('Zoe Zulu')
   expect(posted.addOfflineParticipant).toHaveLength(1)
-  // The platform works out the student's prizes before the list loads again.
+  // The platform works out the student's prizes after a request for all students; then the list loads again.
   await vi.waitFor(() => expect(asked.slice(0, 4)).toEqual([...steps, 'offlineSearch']))
 })

@@ -38,12 +38,9 @@ export function getFormattedDate(date: string): string {
   return `${read.getMonth() + 1}/${read.getDate()}/${read.getFullYear()}`
 }
 
-/**
- * Parses the date and time of a post as UTC, with any characters between the numbers. Posts always have a day;
- * missing numbers behind it count as 0.
- */
+/** Parses a post's date and time as UTC. Any characters may separate the numbers, and the time may be missing. */
 export function dateFromISO(text: string): Date {
-  const [year, month, ...rest] = text.split(/\D/).map(Number)
-  const [day = 0, hour = 0, minute = 0, second = 0, millisecond = 0] = rest
-  return new Date(Date.UTC(year, (month || 1) - 1, day, hour, minute, second, millisecond))
+  const [year, month = 1, day = 1, ...time] = text.split(/\D/).map(Number)
+  const [hour = 0, minute = 0, second = 0, millisecond = 0] = time
+  return new Date(Date.UTC(year, month - 1, day, hour, minute, second, millisecond))
 }

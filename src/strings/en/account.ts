@@ -1,6 +1,4 @@
 export const account = {
-  mobile_training_resources: 'Training Resources',
-
   // Address
   mobile_my_address_title: 'My Address',
   mobile_my_address_street_1: 'Street 1:',
@@ -73,6 +71,7 @@ export const account = {
   mobile_my_account_participant_switch: 'Switch to Participant View',
   mobile_my_account_reward_center: 'Rewards Center',
   mobile_my_account_resources: 'Resources',
+  mobile_training_resources: 'Training Resources',
   mobile_my_account_social_channels: 'Social Channels',
   mobile_my_account_community_settings: 'Community Settings',
   mobile_my_account_disconnect_strava: 'Disconnect Strava',

@@ -100,7 +100,7 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_complete_title_2: 'Confirmation de dépôt pour <PartTeamEvent>',
   mobile_check_deposit_complete_done: 'Terminé',
 
-  // Review of a check. The platform names two texts for some fields: those ending in "_new" show.
+  // Review of a check. The platform has two texts for some fields; the app shows the one ending in "_new".
   mobile_check_deposit_review_title: 'Dépôt de chèque',
   mobile_check_deposit_review_subtitle: "Entrez les dons par chèque dans l'application.",
   mobile_check_deposit_review_subtitle_cr:
@@ -108,8 +108,8 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_review_title_2: 'Renseignements du chèque',
   mobile_check_deposit_review_front: 'Recto',
   mobile_check_deposit_review_back: 'Verso',
-  mobile_check_deposit_review_check_number: 'Numéro de chèque :  ',
-  mobile_check_deposit_review_amount: '  Montant :  $',
+  mobile_check_deposit_review_check_number: 'Numéro de chèque :',
+  mobile_check_deposit_review_amount: 'Montant : $',
   mobile_check_deposit_review_donor_name: 'Nom du donateur',
   mobile_check_deposit_review_donor_name_new: 'Renseignements du donateur',
   mobile_check_deposit_review_issue:
