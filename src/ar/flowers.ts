@@ -12,7 +12,7 @@ export const flowerRequests = 'flowers'
 
 /**
  * Loads the flowers that the participant has planted in the AR garden. With them comes `filterUser`, by which the
- * chat service's filter checks the texts of new flowers. Returns whether the answer came.
+ * chat service's filter checks the texts of flowers. Returns whether the answer came.
  */
 export async function getExistingArFlowers(): Promise<boolean> {
   const { user_esid, event_esid } = appCfg

@@ -39,7 +39,7 @@ let twinInUse: LanguageTwinEntry | undefined
 
 /** Switches to the edition's twin if that is in the device's language; returns whether the edition has changed. */
 export async function followDevicesLanguage({ configs }: EventConfigReply): Promise<boolean> {
-  // Within the twin its own settings don't count, so they can't lead on to another language.
+  // Within the twin `lang_db` isn't read again, so it can't lead on to a third edition.
   const isInTwin = appCfg.app_name === twinInUse?.app_name
   const twin = isInTwin ? twinInUse : readLanguageTwin(configs.lang_db)
   // Dates and amounts are written in this language.

@@ -26,7 +26,7 @@ export const haveEntriesArrived = async (): Promise<boolean> =>
 
 /**
  * Runs a change of the event; the step itself waits for sent entries by `haveEntriesArrived`. The change ends
- * with the step, or earlier when the new event's period begins: only pages are loading from then on.
+ * with the step, or earlier when the new event's period begins: only its settings and pages load from then on.
  */
 export async function changeEvent(step: () => Promise<void>): Promise<void> {
   change = whilePeriod(step()).finally(() => {
