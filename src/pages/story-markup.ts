@@ -40,6 +40,7 @@ export function forEditor(story: string): string {
     }
     shown.className = kept
   }
+  // Keeps the classes, which hold the original markup.
   return cleanMarkup(markupOf(content), ['class'])
 }
 

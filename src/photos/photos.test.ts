@@ -24,7 +24,7 @@ const message = () => shownText('.modal:last-child .modal__message')
 const saveInEditor = '.photo-editor .modal__buttons .btn'
 const upload = '#buttonprompt0'
 const fromLibrary = '.modal .btn:nth-child(2)'
-const squareFrame = '.frame-controls button'
+const makeSquare = '.frame-controls button'
 /** The buttons of the question after a missing answer. */
 const [retry, close] = ['.question .btn', '.question .btn:last-child']
 /** Waits until the app has stored for which page the camera is open, in case the phone ends the app. */
@@ -169,7 +169,7 @@ test('the editor crops a photo, and puts stickers on it where they were dragged'
   await vi.waitUntil(() => PL.filtersImages.length > 0)
   closeModal()
   await choosePhoto('personalPhoto')
-  click(squareFrame)
+  click(makeSquare)
   const stage = find('.stage') as HTMLElement
   const press = (key: string, times: number) => {
     for (let time = 0; time < times; time++) {
