@@ -27,7 +27,7 @@ export async function showLooks(app: App): Promise<void> {
   draw(page, [heading, dialogs, controls, fields, cards, lists, people, icons])
 }
 
-/** Shows both bars: the lower one with all sections but two, the upper one without the arrow of an open list. */
+/** Shows both bars as in an event without games and activities, and with the list of events closed. */
 function showBars(app: App): void {
   for (const bar of all('#top_nav_container, #bottom_nav_container')) {
     bar.classList.add('active')

@@ -53,7 +53,7 @@ export const login: Page = {
 /** Prepares the page, and completes it when the edition's settings and texts have loaded. */
 export async function loginPageBeforeShow(): Promise<void> {
   const period = currentPeriod()
-  // The card for trying augmented reality shows again if the settings that `loadEdition` loads say so.
+  // The card for trying out the AR camera; `loadEdition` shows it if the settings say so.
   hide('#unlockMyMonsterDiv')
   for (const title of all('.app-title')) title.textContent = appCfg.app_title
   fillForm()
@@ -65,7 +65,7 @@ export async function loginPageBeforeShow(): Promise<void> {
   if (!period.aborted) await offerEvents()
 }
 
-/** Loads the settings and texts that a start without a network couldn't. */
+/** Completes the page after a start without a network: `editionSettled` loads the missing settings and texts. */
 async function completePage(): Promise<void> {
   if (currentPage() !== 'login' || !isOnline()) return
   await editionSettled()
@@ -83,6 +83,7 @@ async function offerEvents(): Promise<void> {
 /** Resets the form to what the device remembers. */
 function fillForm(): void {
   emptyForm('login')
+  // The chosen event is in a button and a hidden field, which the reset of a form doesn't empty.
   for (const field of ['#eventId', '#login-select-event']) setValue(field)
   setReadable('password', false)
   setValue('#username', credentials.rememberedName())
@@ -126,7 +127,7 @@ async function offerPasswords(): Promise<void> {
   const entry = await whilePeriod(phonePasswords.ask())
   if (!entry) return
   credentials.noteKnownToPhone(entry)
-  // With the field focused, the next dialog would open beside it, not over it.
+  // While a field has the focus, a message about the sign-in would open beside the form, not over the page.
   find('#username')?.blur()
   setValue('#username', entry.username)
   setValue('#password', entry.password)

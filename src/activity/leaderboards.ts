@@ -32,7 +32,7 @@ type Board = {
   list: 'participant_leaderboard_list' | 'team_leaderboard_list' | 'company_leaderboard_list'
   rank: 'participant_rank' | 'team_rank' | 'company_rank'
   count: 'total_participants' | 'total_teams' | 'total_companies'
-  /** The fewest rows with a "Show all": 11, because ten show already. For teams ten are enough, on purpose. */
+  /** The fewest rows with a "Show all". With ten teams, which all show, it still leads to the other boards. */
   longFrom: number
   expand: TextKey
   collapse: TextKey
@@ -211,7 +211,7 @@ export function rowsOf(whose: Side, from: number, to: number): Content[][] {
   return rows.map((row) => [rankCell(row.rank), row.name ?? '', figure(row)])
 }
 
-/** Reports a tap on a board's heading. It runs before the board opens or closes, so `[open]` is the former state. */
+/** Reports a tap on a board's heading, before the board opens or closes: `[open]` still is the former state. */
 export function reportActivityLeaderboard(whose: Side): void {
   const { category, board } = boards[whose].reports
   const isOpen = all(`#${homeBoard(whose)}[open]`).length > 0

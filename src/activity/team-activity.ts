@@ -2,7 +2,6 @@ import { activityCategory } from '../core/analytics'
 import { appCfg } from '../core/config'
 import { type Content, draw, drawEach, html, nothing, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
-import { hasPage } from '../core/pages'
 import { cheering, isSelf, type Teammate } from '../core/parts/cheer'
 import { PL } from '../core/pl'
 import { address, dropOlderAnswers, fetchReply } from '../core/server/request'
@@ -50,7 +49,7 @@ export async function getMotionTeam(): Promise<void> {
 function drawTeam(team: TeamActivity, total: number): void {
   const { team_name, total_activity_metric: metric } = team
   drawTotals(ids, total, team.total_team_members, metric)
-  showIf(PL.community_enabled && hasPage('base-community'), `#${ids}_community_button`)
+  showIf(PL.community_enabled, `#${ids}_community_button`)
   draw(
     `#${ids}_team_member_stats_title`,
     team_name
@@ -111,6 +110,7 @@ const { cheerButton, sendCheer } = cheering({
 export async function cheerMember(member: Teammate): Promise<void> {
   PL.gaTrackEvent(activityCategory, 'team activity', 'cheers')
   await sendCheer(member)
+  // A list that was requested before would show the former number of cheers.
   dropOlderAnswers(endpoint)
 }
 

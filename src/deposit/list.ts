@@ -7,7 +7,7 @@ import { nameOfCredit } from './credit'
 import { type Check, checkName, deposit, donorOf, newCheck } from './deposit'
 import { depositPage, showDeposit } from './deposit-pages'
 import { postChecks } from './posting'
-import { report, reportCheck, staffCategoryNbsp } from './report'
+import { reportCheck, staffCategoryNbsp } from './report'
 import { isEps } from './vendor-session'
 
 /** Analytics knows this page's events by this action, and by a category with a non-breaking space. */
@@ -80,7 +80,7 @@ export function depositAnother(): void {
   showDeposit('check-deposit-scan')
 }
 
-/** Reports a tap of staff also in the category of participants, because analytics reports go by both. */
+/** Reports a tap in the category of participants, too, because analytics reports go by both. */
 function reportTwice(staffLabel: string, label: string): void {
   PL.gaTrackEvent(staffCategoryNbsp, action, staffLabel)
   reportCheck(label)
@@ -92,6 +92,6 @@ export function submitDeposits(): Promise<void> {
 }
 
 export function cancelDeposits(): void {
-  report([staffCategoryNbsp, action, 'cancel check deposit button'], 'review cancel check deposit')
+  PL.gaTrackEvent(staffCategoryNbsp, action, 'cancel check deposit button')
   askToCancel()
 }

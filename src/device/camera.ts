@@ -44,7 +44,7 @@ export const camera = {
   takePicture: ({ quality, longestSide } = usual): Promise<MediaFile | undefined> =>
     fetchMedia('image/*', async () => {
       const { Camera, CameraResultType, CameraSource } = await import('@capacitor/camera')
-      // Android may end the app meanwhile: only the result of this call reaches the app at its next start.
+      // Android may end the app meanwhile. Only this call of the plugin tells the next start its result.
       const { dataUrl } = await Camera.getPhoto({
         source: CameraSource.Camera,
         resultType: CameraResultType.DataUrl,

@@ -61,7 +61,7 @@ export function chooseLength(offered: MotionCourseLength[]): Promise<boolean> {
           @input=${forgetChosen} /></label>`
       }`,
     confirm: 'motion_tracking_control_map_length_next_button',
-    cancel: (control) => reportCourseChoice(`distance ${control}`),
+    cancel: (closedBy) => reportCourseChoice(`distance ${closedBy}`),
     take() {
       if (!takeLength(`#${typedField}`, chosenOption(lengths))) return false
       reportCourseChoice('distance next button')
@@ -158,7 +158,7 @@ export const chooseBackground = (): Promise<boolean> =>
       text('motion_tracking_control_map_background_subtitle', { '<event>': PL.current_event }),
     ],
     confirm: 'motion_tracking_control_map_background_confirm_button',
-    cancel: (control) => reportCourseChoice(`background ${control}`),
+    cancel: (closedBy) => reportCourseChoice(`background ${closedBy}`),
   })
 
 /** Asks for the background of a heart-shaped course during a recording. */

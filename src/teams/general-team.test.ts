@@ -95,13 +95,13 @@ test('with large text on a small phone the ways to reach a member stay within th
   await page.viewport(320, 568)
   document.documentElement.style.fontSize = '125%'
   click(`${row('7')} summary`)
-  const [end, most] = [`${row('7')} .buttons`, row('7')].map(
+  const [buttonsEnd, rowEnd] = [`${row('7')} .buttons`, row('7')].map(
     (part) => find(part)?.getBoundingClientRect().right ?? 0,
   )
   document.documentElement.removeAttribute('style')
   await page.viewport(390, 844)
-  expect(end).toBeGreaterThan(0)
-  expect(end).toBeLessThanOrEqual(most)
+  expect(buttonsEnd).toBeGreaterThan(0)
+  expect(buttonsEnd).toBeLessThanOrEqual(rowEnd)
 })
 
 test('the addresses of a large team load in portions, and only for its captain', async () => {
@@ -164,6 +164,7 @@ test('a refused cheer shows a message, and doesn’t change the row', async () =
 
 test('a captain renames the team, where the event lets them, and finds the new name at once', async () => {
   answerWith(own)
+  // `openTeam` resets the event, but not the settings of its edition.
   PL.mobile_edit_team_name = false
   await openTeam()
   expect(isShown('#edit_team_name_link')).toBe(false)

@@ -38,10 +38,10 @@ export const editions = {
   prynulo: { family: 'walks' }, // walkers who plant flowers in an AR garden
   prynebi: { family: 'walks', hasVariants: true }, // walkers with a large board of badges
   gestal: { family: 'walks', hasVariants: true }, // walkers with a checklist
-  marvok: { family: 'walks', hasVariants: true }, // the same, in words of its own
+  marvok: { family: 'walks', hasVariants: true }, // walkers with a checklist in words of its own
   dravel: { family: 'walks', hasVariants: true }, // riders, with headings of its own
   pavilu: { family: 'walks' }, // walkers whose local sponsors are thanked
-  pavinor: { family: 'walks' }, // the same, elsewhere
+  pavinor: { family: 'walks' }, // walkers elsewhere, with local sponsors as well
 } as const satisfies Record<string, About>
 
 type Own = keyof typeof editions

@@ -42,8 +42,8 @@ export async function editionSettled(): Promise<void> {
 export const awaitSettings = (): Promise<unknown> => showLoaderUntil(within(5000, editionSettled()))
 
 /**
- * Loads missing settings once more when home opens, and then draws home again. If people are on another page by then,
- * only the controls that depend on the back end are updated.
+ * Loads missing settings once more when home opens, and then draws home again. If people are on another page by
+ * then, only the controls that depend on the back end are updated.
  */
 export async function completeEdition(): Promise<void> {
   reloadLogo()
@@ -71,7 +71,8 @@ async function settle(): Promise<void> {
 async function loadSettings(): Promise<EventConfigReply | undefined> {
   missingFor = appCfg.app_name
   // After a sign-out without a network the former settings will do; home loads them anew later.
-  if (!isOnline() && backEnd()) return
+  const hasFormerSettings = Boolean(backEnd())
+  if (!isOnline() && hasFormerSettings) return
   const url = address('getMultipleConfig/mobile_initial')
   const { reply } = await fetchReply<EventConfigReply>(url, { belongsToEdition: true })
   if (reply?.configs) {

@@ -80,6 +80,7 @@ test.each([
   source.select()
   await userEvent.copy()
   await keys(input, [...typed])
+  // The field selects its text at a paste, so that the pasted amount replaces it.
   await userEvent.paste()
   expect([input.value, kept]).toEqual(['$25,000.00', '$25,000.00'])
 })

@@ -18,6 +18,7 @@ export function playFilm(url: string): void {
   }
   const player = html`<video class="film" src=${url} autoplay controls playsinline
     @error=${tellFailure}></video>`
+  // Only screen readers need the title, "Video".
   const title = html`<span class="visually-hidden">${text('mobile_fbvideo_choice_video')}</span>`
   const dialog = showModal({ title, message: player })
 }

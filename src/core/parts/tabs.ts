@@ -9,6 +9,7 @@ type Tab = {
   label: TextKey
   /** A shorter label for phones, where four tabs share the width. */
   shortLabel?: TextKey
+  /** The selector of what the tab shows. */
   panel: string
   /** The analytics event of a tap: category, action and label. */
   report?: [string, string, string]
@@ -21,7 +22,7 @@ type BarOptions = {
   mark?: string
 }
 
-/** Makes the tabs of a room, from a record by the names of the actions that choose them. */
+/** Makes the tabs of a room. Each key of `tabs` is also the name of the action that chooses the tab. */
 export function tabSet<Name extends string>(tabs: Record<Name, Tab>) {
   const names = Object.keys(tabs) as Name[]
   const namesOf = (bar: string) => names.filter((name) => tabs[name].bar === bar)
@@ -51,7 +52,7 @@ export function tabSet<Name extends string>(tabs: Record<Name, Tab>) {
       const isTabHidden = hiddenAtFirst === 'tabs' || (hiddenAtFirst === 'bar and others' && at > 0)
       return `
         <button id="${id}" class="${hidden(isTabHidden)}" aria-pressed="${at === 0}"
-          data-action="${name}" ${shortLabel ? `>${names}` : `langId="${label}">`}</button>`
+          data-action="${name}" ${shortLabel ? '' : `langId="${label}"`}>${shortLabel ? names : ''}</button>`
     })
     const isBarHidden = hiddenAtFirst === 'bar' || hiddenAtFirst === 'bar and others'
     return `

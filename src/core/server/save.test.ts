@@ -101,7 +101,7 @@ test.each([
   ['can’t be looked for', undefined, { sent: 1, isTaken: false, says: 'may have arrived' }],
   ['is surely missing', false, { sent: 2, isTaken: true, says: '' }],
 ])(
-  'an entry without an answer that %s is sent no more often than it should',
+  'after a missing answer, an entry that %s is sent no more often than it should',
   async (_, found, expected) => {
     takesGifts(lost)
     const saving = gift('25', { hasArrived: async () => found })
@@ -129,6 +129,7 @@ test('a repeated entry is not sent if the first one has arrived after all', asyn
   await gift('25', { hasArrived })
   isThere = true
   expect((await gift('25', { hasArrived })).isTaken).toBe(true)
+  // Another amount is another entry.
   await gift('30', { hasArrived: async () => undefined })
   expect(sent).toEqual(['amount=25', 'amount=30'])
 })
@@ -183,8 +184,7 @@ test.each([
 )
 
 test('a web page in place of an answer counts as no answer', async () => {
-  const page = () => new HttpResponse('<!DOCTYPE html><title>Blocked</title>')
-  takesGifts(page, page)
+  takesGifts(() => new HttpResponse('<!DOCTYPE html><title>Blocked</title>'))
   expect((await gift('25', { hasArrived: async () => undefined })).outcome).toBe('unanswered')
   expect(dialogText()).toContain('may have arrived')
 })
@@ -241,7 +241,7 @@ test('a dialog closes without the message that covers it', () => {
   closeDialog(goal)
   // Closing it once more leaves the message open, too.
   closeDialog(goal)
-  expect(find('.form-box')).toBeUndefined()
+  expect(goal.isConnected).toBe(false)
   expect(dialogText()).toContain('Ana Bell')
 })
 

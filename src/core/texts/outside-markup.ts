@@ -47,10 +47,10 @@ storyCleaner.addHook('uponSanitizeAttribute', (element, attribute) => {
   attribute.keepAttr = attribute.attrValue !== ''
 })
 
-export function cleanMarkup(outsideMarkup: string, kept: string[] = []): string {
+export function cleanMarkup(outsideMarkup: string, moreAttributes: string[] = []): string {
   return storyCleaner.sanitize(outsideMarkup, {
     ALLOWED_TAGS: storyTags,
-    ALLOWED_ATTR: [...addresses, ...layout, ...kept],
+    ALLOWED_ATTR: [...addresses, ...layout, ...moreAttributes],
     ALLOW_ARIA_ATTR: false,
     ALLOW_DATA_ATTR: false,
     ALLOWED_URI_REGEXP: new RegExp(`${links.source}|${pictures.source}`, 'i'),

@@ -27,7 +27,7 @@ test.each([
   ['Ana', "Insignes d'Ana"],
   ['Élise', "Insignes d'Élise"],
   ['Leo', 'Insignes de Leo'],
-])('French shortens "de" before %s', (name, shown) => {
+])('in French "de" and the name %s make "%s"', (name, shown) => {
   Object.assign(appCfg, { language: 'fr', db_language: 'fr' })
   langCfg.fr.notice = 'Insignes de <name>'
   expect(plain('notice', { '<name>': name })).toBe(shown)

@@ -81,7 +81,7 @@ export const community: Translation<typeof english> = {
   community_forums_dropdown_team: 'Équipe',
   community_forums_dropdown_company: 'Entreprise',
   community_forums_dropdown_all_events: 'Tous les événements',
-  category_filters: 'Filtrer par catégorie ',
+  category_filters: 'Filtrer par catégorie',
   community_post_forum_label: '* Forum :',
   community_post_category_label: '* Catégorie :',
   community_message_required_field_close: 'Fermer',
