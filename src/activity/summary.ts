@@ -20,8 +20,9 @@ let isLoading = false
 export function getMotionActivityData(): Promise<Outcome> {
   const period = currentPeriod()
   const own: Promise<Outcome> = loadSummary().then((outcome) => {
-    if (latest === own) isLoading = false
-    const isReplaced = outcome === 'dropped' && latest !== own && !period.aborted
+    const isLatest = latest === own
+    if (isLatest) isLoading = false
+    const isReplaced = outcome === 'dropped' && !isLatest && !period.aborted
     return isReplaced && latest ? latest : outcome
   })
   latest = own

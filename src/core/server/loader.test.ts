@@ -28,6 +28,7 @@ const pressEnter = () => {
   openDialog()
   find<HTMLFormElement>('.modal form')?.requestSubmit()
 }
+/** Presses a button that goes with its dialog, so the spinner can't show in it. */
 const cancelDialog = () => {
   openDialog()
   click('#cancel')
