@@ -38,9 +38,12 @@ export function getFormattedDate(date: string): string {
   return `${read.getMonth() + 1}/${read.getDate()}/${read.getFullYear()}`
 }
 
-/** Parses a post's date and time as UTC. Any characters may separate the numbers, and the time may be missing. */
+/**
+ * Parses a post's date and time as UTC. Any characters may separate the numbers, and missing ones count as 0: a date
+ * without a day is the last day of the month before.
+ */
 export function dateFromISO(text: string): Date {
-  const [year, month = 1, day = 1, ...time] = text.split(/\D/).map(Number)
-  const [hour = 0, minute = 0, second = 0, millisecond = 0] = time
-  return new Date(Date.UTC(year, month - 1, day, hour, minute, second, millisecond))
+  const [year, month, ...rest] = text.split(/\D/).map(Number)
+  const [day = 0, hour = 0, minute = 0, second = 0, millisecond = 0] = rest
+  return new Date(Date.UTC(year, (month || 1) - 1, day, hour, minute, second, millisecond))
 }
