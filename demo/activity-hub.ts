@@ -9,6 +9,7 @@ export type Teammate = {
   name: [string, string]
   share: number
   cheers: number
+  /** The pictures of the badges; an "inactive" one isn't earned yet. */
   icons: string[]
 }
 

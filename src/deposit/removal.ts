@@ -5,7 +5,7 @@ import { type Check, checkName, deposit, newCheck } from './deposit'
 import { showDeposit } from './deposit-pages'
 import { isSessionOpen, itemValues, toVendor, vendorCall } from './vendor-session'
 
-/** Asks whether to delete the current check, and then calls `remove`. */
+/** Asks whether to delete the current check; if people agree, calls `remove`. */
 export function askToDelete(remove: () => unknown = removeCheck): void {
   createOLMboxWarning({
     title: text('check_deposit_delete_question'),

@@ -32,6 +32,7 @@ test.each([
   ],
   [
     'page',
+    // For example changePage('#home'), href="#home", data-args='["#home"]' or page: 'home'
     /(?:changePage\(|changePage', |href=|data-args='\[(?="#)|destination: |\spage: )["']#?([\w-]+)["']/g,
     // "#logout" opens no page, but closes all dialogs.
     [...pages.map(({ id }) => id), 'logout'],

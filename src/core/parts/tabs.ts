@@ -47,12 +47,12 @@ export function tabSet<Name extends string>(tabs: Record<Name, Tab>) {
     const hidden = (isHidden: boolean) => (isHidden ? 'hidden' : '')
     const buttons = namesOf(bar).map((name, at) => {
       const { id, label, shortLabel } = tabs[name]
-      const names = `<span class="long-name" langId="${label}"></span>
+      const bothLabels = `<span class="long-name" langId="${label}"></span>
         <span class="short-name" langId="${shortLabel}"></span>`
       const isTabHidden = hiddenAtFirst === 'tabs' || (hiddenAtFirst === 'bar and others' && at > 0)
       return `
         <button id="${id}" class="${hidden(isTabHidden)}" aria-pressed="${at === 0}"
-          data-action="${name}" ${shortLabel ? '' : `langId="${label}"`}>${shortLabel ? names : ''}</button>`
+          data-action="${name}" ${shortLabel ? '' : `langId="${label}"`}>${shortLabel ? bothLabels : ''}</button>`
     })
     const isBarHidden = hiddenAtFirst === 'bar' || hiddenAtFirst === 'bar and others'
     return `
