@@ -3,7 +3,7 @@ import type { DemoRoom } from './settings'
 import { ofEachChannel } from './sharing'
 import { demo, form, perRegistration } from './state'
 
-/** The participant's choice of social channels. Leo is new, and hasn't chosen any yet. */
+/** The participant's social channels: "1" is a chosen one, "0" another. Leo is new, and hasn't chosen any yet. */
 const chosen = perRegistration(() => ({
   hasChosen: demo.person.first_name !== 'Leo',
   channels: ofEachChannel('', () => '1') as Record<string, string>,

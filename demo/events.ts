@@ -39,6 +39,7 @@ export type DemoEvent = {
   name: Words
   /** The name that the app shows instead of `name`, if the charity wants another one. */
   display_name?: string
+  /** The day; `saturday(3)` is the Saturday in three weeks. */
   date: string
   logo: string
   /** The event's own settings, such as `background_color` for its pages. */

@@ -38,13 +38,16 @@ export const heartCourse = {
   })),
 }
 
-/** Returns a picture of the heart-shaped course; undefined if the file isn't one. */
+/**
+ * Returns a picture by its file's name: "theme-0.svg", "icon-1.svg", or "1-25.svg" for the course after 25 % in the
+ * colour of icon 1; undefined for any other name.
+ */
 export function heartPicture(file: string): string | undefined {
-  const [kind, place] = file.replace('.svg', '').split('-')
-  if (kind === 'theme') return inSvg(`<path fill="${themes[+place].ground}" d="M0 0h358v236H0z"/>`)
-  const icon = icons.find(({ id }) => String(id) === (kind === 'icon' ? place : kind))
+  const [kind, number] = file.replace('.svg', '').split('-')
+  if (kind === 'theme') return inSvg(`<path fill="${themes[+number].ground}" d="M0 0h358v236H0z"/>`)
+  const icon = icons.find(({ id }) => String(id) === (kind === 'icon' ? number : kind))
   if (!icon) return
   if (kind === 'icon') return inSvg(`<circle cx="179" cy="118" r="80" fill="${icon.colour}"/>`)
-  const reached = `stroke="${icon.colour}" stroke-width="14" stroke-dasharray="${place} 200"`
+  const reached = `stroke="${icon.colour}" stroke-width="14" stroke-dasharray="${number} 200"`
   return inSvg(heart('stroke="#fff" stroke-width="14"') + heart(reached))
 }

@@ -1,4 +1,4 @@
-// The replies, settings and links of all rooms. A new file with replies only needs a line here.
+// The replies, settings and links of all rooms. A new file only has to be added here.
 export { account } from './account'
 export { activity } from './activity'
 export { activityHub } from './activity-hub'

@@ -130,11 +130,11 @@ function addResource(name: string, type: string) {
 function useFirebase(file: string) {
   copyFileSync(file, `${folder}/GoogleService-Info.plist`)
   addResource('GoogleService-Info.plist', 'text.plist.xml')
-  const names = '$(DWARF_DSYM_FOLDER_PATH)/$(DWARF_DSYM_FILE_NAME)'
+  const symbols = '$(DWARF_DSYM_FOLDER_PATH)/$(DWARF_DSYM_FILE_NAME)'
   const inputs = [
-    names,
-    `${names}/Contents/Resources/DWARF/$(PRODUCT_NAME)`,
-    `${names}/Contents/Info.plist`,
+    symbols,
+    `${symbols}/Contents/Resources/DWARF/$(PRODUCT_NAME)`,
+    `${symbols}/Contents/Info.plist`,
     '$(TARGET_BUILD_DIR)/$(UNLOCALIZED_RESOURCES_FOLDER_PATH)/GoogleService-Info.plist',
     '$(TARGET_BUILD_DIR)/$(EXECUTABLE_PATH)',
   ]

@@ -44,7 +44,7 @@ function drawSide(
   fillBars(`#${bar}_overlay`, Math.max(share.value * 100, 0))
 }
 
-/** Draws the event's totals; in "zevelm" those of the school, with its members for participants and teams. */
+/** Draws the event's totals. In "zevelm" they are the school's: its amount, and its members in place of teams. */
 function drawTotals(summary: ActivityData): void {
   const showsSchool = isEdition('zevelm')
   const { total_activity_metric: metric, total_team_activity, total_program_activity } = summary

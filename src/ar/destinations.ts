@@ -12,6 +12,7 @@ const reported = (report: [string, string, string], scene: string) => (): Promis
 
 /** The destinations that the app opens in a way of their own; any other name is that of a scene. */
 const destinations: Record<string, () => Promise<void>> = {
+  // These three give the engine the participant's record in place of a scene's name.
   loggedInARButton,
   loggedInColorARButton,
   openGameAR: openGameARButton,

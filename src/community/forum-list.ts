@@ -49,6 +49,7 @@ async function loadForums(): Promise<void> {
   const period = currentPeriod()
   const isLoaded = (await PL.initializeStreamChannel()) && (await getChannelMessages())
   if (period.aborted) return
+  // The connection tells which forums the event has.
   drawForums()
   if (isLoaded || shownPosts().length > 0) displayMainMessages()
   else draw('#community_messages', failureNotice(loadForums))
@@ -102,7 +103,7 @@ export async function viewTeamPosts(): Promise<void> {
   button?.parentElement?.scrollTo({ left: button.offsetLeft })
 }
 
-/** Draws the posts that match the search, without those of unticked categories. */
+/** Draws the posts that match the case-sensitive search, without those of unticked categories. */
 export function displayMainMessages(): void {
   const unticked = all('#post_category_filters input:not(:checked)') as HTMLInputElement[]
   const hidden = unticked.map(({ value }) => value)

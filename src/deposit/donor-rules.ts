@@ -56,7 +56,7 @@ type Problem =
 /** `event` names the problem in analytics, which only counts the problems of staff. */
 type DonorRules = RuleGroup & { event?: string }
 
-/** The rules of the deposit's back end, the most important first. */
+/** The rules of the deposit's back end for a check with a donor, the most important first. */
 export function donorRules(check: Check): DonorRules[] {
   const donor = reviewedDonor(check)
   const limits = nameLimits()

@@ -113,6 +113,7 @@ test('pictures come from a file, and none when the participant gives up or refus
   simulate.file(new Blob(['picture'], { type: 'image/png' }))
   const picture = await camera.takePicture()
   expect(await (await fetch(picture?.address ?? '')).text()).toBe('picture')
+  // With null the participant gives up; without a value the demo asks for a file.
   simulate.file(null)
   expect(await camera.choosePicture()).toBeUndefined()
   expect(await checkCapture.capture('CheckFront')).toBeUndefined()

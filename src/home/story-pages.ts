@@ -50,6 +50,7 @@ export const storyPage: Page = {
 }
 
 export const homePageOpenStory = (id: number): void => openFrom(['home', 'stories'], id)
+// For analytics all taps on the page "stories" have the action "home".
 export const openListedStory = (id: number): void => openFrom(['stories', 'home'], id)
 
 /** Opens a story after a tap; `report` is the analytics category and action. */

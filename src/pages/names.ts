@@ -38,13 +38,13 @@ const renamings = {
     endpoint: 'updateTeamName',
     field: 'teamName',
     refusedLettersText: 'mobile_base_pages_team_page_update_team_name_ascii',
-    takenText: 'mobile_base_pages_team_page_update_team_name_same',
+    nameInUseText: 'mobile_base_pages_team_page_update_team_name_same',
   },
   company: {
     endpoint: 'updateCompanyName',
     field: 'companyName',
     refusedLettersText: 'mobile_base_pages_company_page_update_company_name_ascii',
-    takenText: 'mobile_base_pages_company_page_update_company_name_same',
+    nameInUseText: 'mobile_base_pages_company_page_update_company_name_same',
   },
 } as const
 
@@ -52,7 +52,7 @@ const renamings = {
 const refusedLetters = /[^\0-\x7F‘’]/
 
 async function rename(owner: keyof typeof renamings, name: string): Promise<boolean> {
-  const { endpoint, field, refusedLettersText, takenText } = renamings[owner]
+  const { endpoint, field, refusedLettersText, nameInUseText } = renamings[owner]
   const { isTaken } = await saveTyped<ServerReply>({
     endpoint,
     data: { [field]: name },
@@ -62,7 +62,7 @@ async function rename(owner: keyof typeof renamings, name: string): Promise<bool
       : 'mobile_check_deposit_review_missing_required',
     isTaken: (reply) => reply?.status === 'success',
     // The code "2630" means that another team has the name.
-    explain: (reply) => text(String(reply?.code) === '2630' ? takenText : 'error_desc_text'),
+    explain: (reply) => text(String(reply?.code) === '2630' ? nameInUseText : 'error_desc_text'),
     // Without an answer, only the platform knows which name it has.
     reload: owner === 'team' ? PL.loadTeamPage : PL.loadCompanyPage,
   })

@@ -86,6 +86,7 @@ function drawMessage(key: string, message: MessageFeed, { context }: List): Cont
   )
   // E-mails are loaded in advance, so that the phone's composer opens at once.
   if (textNames.email && sendsEmail()) loadEmailText(key, textNames.email)
+  // The heading is for all channels, though the platform sends it in the record for Facebook.
   const header = facebook?.header ? html`<small>${facebook.header}${colon()}</small>` : nothing
   return shareRow(html`<span>${header}${display_name}</span>`, {
     feeds: textNames,

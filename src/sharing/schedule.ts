@@ -33,9 +33,10 @@ export type GoalAndAchieved = { data?: { goal?: Amount; achieved?: Amount } }
 /** Loads the posts, unless those in memory are still up to date. */
 export async function getSelectedScheduledChoice(): Promise<void> {
   const outcome = await loadChoices()
-  const areMissing = hasFailed(outcome) || !PL.scheduledChoices
   // After a failure the posts of an earlier visit stay on the page.
-  if (areMissing && !rows() && outcome !== 'dropped') {
+  if (outcome === 'dropped' || rows()) return
+  // An empty reply counts as a failure, too.
+  if (hasFailed(outcome) || !PL.scheduledChoices) {
     draw(
       list,
       failureNotice(() => refreshScheduleChoices()),

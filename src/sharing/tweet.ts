@@ -26,7 +26,7 @@ export function openTwitterPostPrompt({ description, link, picture: image_url = 
       if (text.length > longest) return tellProblem('mobile_twitter_char_count')
       const comment = link ? `${text} ${link}` : text
       const send = byPlatform('postTweet', { comment, image_url })
-      // A tweet without a text is named by its link.
+      // Notices about the tweet quote its text, or its link if it has none.
       const name = text || comment
       if (await publish(name, 'twitter_post_message', send)) rememberPost()
     },

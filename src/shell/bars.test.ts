@@ -69,7 +69,7 @@ test.each([
 )
 
 test.each([
-  // page, edition, how the participant becomes staff, the coordinator of a school or a volunteer
+  // page, edition, how people become staff, the coordinator of a school (who alone sees its team) or a volunteer
   ['check-deposit-admin-find-event', 'halden', () => (appCfg.checkAdmin = true)],
   ['addOfflineParticipant-page', 'zevosk', () => PL.showTeam(true)],
   ['admin-checkin', 'halden', () => (PL.volunteer_checkin_status = { volunteer_user: true })],

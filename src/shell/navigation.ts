@@ -7,10 +7,11 @@ import { collapseMyEvents, showOrHideNavBar } from './bars'
 /** Opens a page after a tap; asks first if a form would be lost. */
 export const leaveFor = (page: Destination): unknown => leaveForm(() => changePage(page))
 
-/** Opens a page after the current task, or loads the open one again; "#logout" only closes all dialogs. */
+/** Opens a page after the current task, or loads the open one again. */
 export function changePage(page: Destination): void {
   collapseMyEvents()
   const id = page.slice(1) as PageName | 'logout'
+  // Only a charity's own script passes "#logout", to close all dialogs.
   if (id === 'logout') closeModal()
   else if (id !== currentPage()) openPage(id)
   else if (id === 'home') {

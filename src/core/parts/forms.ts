@@ -20,7 +20,7 @@ export const rule = (field: string, isBroken: boolean, message: TextKey): Rule =
   message,
 })
 
-/** Whether the app accepts an e-mail address: one without a "+", and with an ending of two to four letters. */
+/** Whether forms take an e-mail address. Some valid ones are refused: with "+", or an ending like ".charity". */
 export const isEmail = (value: string): boolean =>
   /^[\w.-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,4}$/.test(value)
 
@@ -106,6 +106,7 @@ export function checkQuietly(rules: Rule[]): boolean {
   return broken.length === 0
 }
 
+/** Moves the focus to the field of these rules that comes first on the page. */
 function leadTo(broken: Rule[]): void {
   if (broken.length > 0) find(broken.map(({ field }) => field).join())?.focus()
 }

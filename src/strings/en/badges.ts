@@ -132,7 +132,7 @@ export const badges = {
   sponsor_page_back: 'Go Back Home',
   sponsor_page_title: '<sponsor_name> Sponsor Booth',
 
-  // Badges of other editions
+  // Buttons of single editions; those without a text for "more" show `home_view_more_badges`
   home_pavin_view_less_badges: 'View Less Badges',
   home_dravel_view_less_badges: 'View Fewer Badges',
   home_prynebi_view_more_badges: 'View More Badges',
@@ -142,6 +142,7 @@ export const badges = {
   mobile_home_whats_next_collapse: 'Collapse',
   mobile_home_whats_next_expand: 'Expand',
   mobile_home_whats_next_view_all_badges: 'View All of My Badges',
+  // For the edition "kylop", which speaks of stamps here, as in a passport
   mobile_home_whats_next_last_earned_badge_section_header: 'You earned a stamp!',
 
   // Thank-you gifts page; "noninstant" texts are for the smaller set of gifts

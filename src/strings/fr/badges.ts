@@ -140,7 +140,7 @@ export const badges: Translation<typeof english> = {
   sponsor_page_back: "Retour à l'accueil",
   sponsor_page_title: 'Stand des Sponsors <sponsor_name>',
 
-  // Badges of other editions
+  // Buttons of single editions; those without a text for "more" show `home_view_more_badges`
   home_pavin_view_less_badges: 'Voir moins de badges',
   home_dravel_view_less_badges: 'Voir moins de badges',
   home_prynebi_view_more_badges: 'Voir plus de badges',
