@@ -268,7 +268,7 @@ test.each([
   // On Android the watches end with the page.
   ['android', []],
 ] as const)(
-  'of the position watches of a page that the phone has ended in the background, %s ends %j',
+  'of the position watches that an ended page has left behind, %s ends %j',
   async (platform, ended) => {
     runOn(platform)
     // Forgets the watches of earlier tests.

@@ -187,7 +187,7 @@ test.each([
       http.head(`${storage}film`, () => new HttpResponse(null, { status, headers })),
     )
     // The device itself sends files of up to 16 MB, which it holds in memory. The web view sends larger ones, but
-    // can't read the storage's answer: hence the look.
+    // can't read the storage's answer, so the app looks there afterwards.
     const film = new Blob([new Uint8Array(17 * 1024 ** 2)])
     const answer = await store('community', 'film', URL.createObjectURL(film), 'video/mp4')
     expect([answer.outcome, ...sizes]).toEqual([outcome, film.size])

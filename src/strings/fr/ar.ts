@@ -53,7 +53,7 @@ export const ar: Translation<typeof english> = {
   prynulo_delete_flower_modal_confirm: 'Oui',
   prynulo_delete_flower_modal_cancel: 'Non',
 
-  // Games
+  // Glimmerbox, the page with games, photo filters and films
   mobile_base_games_title: 'Glimmerbox',
   mobile_base_games_selection_games: 'Jeux',
   mobile_base_games_selection_filters: 'Filtres',

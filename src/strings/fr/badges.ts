@@ -40,7 +40,7 @@ export const badges: Translation<typeof english> = {
   mobile_get_active_badge_details_join_challenge: 'Relever le défi',
   mobile_get_active_badge_details_challenge_duration_none: 'Aucune date de fin',
 
-  // Challenge prompts
+  // Dialogs that suggest the next step of a student's fundraising
   zevund_personal_page_prompt_heading: 'Mettez à jour votre page personnelle',
   zevund_personal_page_prompt_description:
     "Ajoutez à votre page personnelle une photo et un court message expliquant pourquoi vous amassez des fonds pour sauver la vie d'autres mamans, grands-papas, frères, tantes et meilleurs amis.",
@@ -152,7 +152,7 @@ export const badges: Translation<typeof english> = {
   mobile_home_whats_next_view_all_badges: 'Voir tous mes badges',
   mobile_home_whats_next_last_earned_badge_section_header: 'Vous avez gagné un badge !',
 
-  // Thank-you gifts page
+  // Thank-you gifts page; "noninstant" texts are for the smaller set of gifts
   thank_you_gifts_back_to_app_text: "Retour à l'application",
   thank_you_gifts_header: 'Cadeaux de remerciement',
   thank_you_gifts_title: 'Vous avez gagné <x> des 13 cadeaux de remerciement !',
