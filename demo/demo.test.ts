@@ -4,7 +4,7 @@ import { server } from './server'
 import { demo } from './state'
 
 const ask = (edition: string, call: string, form?: Record<string, string>) =>
-  fetch(`https://loadprod.platform.example/mobiles/${edition}/${call}`, {
+  fetch(`https://platform.example/mobiles/${edition}/${call}`, {
     method: form ? 'POST' : 'GET',
     body: form && new URLSearchParams(form),
   }).then((reply) => reply.json())
@@ -28,7 +28,7 @@ afterEach(() => server('ok'))
 test('settings and links follow the edition and the event', async () => {
   await enter(harbourWalk, ana)
   expect((await settings('halden')).mobile_facebookfundraise).toBeUndefined()
-  // The French edition has the settings of the English one, and a help page of its own.
+  // The French edition has the English one's settings, with `lang_db` for both, and a help page of its own.
   expect((await settings('haldenfr')).lang_db).toEqual((await settings('halden')).lang_db)
   expect(await link('haldenfr', 'help')).toBe('https://support.example/fr/app')
   expect(await link('haldenfr', 'event_url')).toContain('harbour-walk')
@@ -40,6 +40,7 @@ test('settings and links follow the edition and the event', async () => {
 })
 
 test('a change belongs to one participant in one event', async () => {
+  /** Loads the name by which the address of the person's fundraising page ends. */
   const page = async () => (await ask('halden', 'getShortcut')).data.text
   await enter(lighthouseRun, leo)
   await ask('halden', 'updateShortcut', { text: 'leo' })

@@ -21,7 +21,7 @@ const allowed: Record<string, number> = {
 }
 
 const withoutSave = globSync('src/**/*.ts').filter((file) => {
-  if (/\.test\.ts$|^src\/(core\/server|device)\//.test(file)) return false
+  if (/\.test\.ts$|^src\/core\/server\//.test(file)) return false
   const calls = readFileSync(file, 'utf8').match(/\btype: 'POST'/g) ?? []
   return calls.length > (allowed[file] ?? 0)
 })

@@ -65,8 +65,9 @@ async function writeStaticPage() {
   const markup = await page.evaluate(() => {
     document.querySelector<HTMLInputElement>('#password')!.type = 'password'
     // Only the styles of the `custom` folder lack `crossorigin`.
-    const others = '.page.hidden, script, [rel=modulepreload], [rel=stylesheet]:not([crossorigin])'
-    for (const element of document.querySelectorAll(others)) element.remove()
+    const needless =
+      '.page.hidden, script, [rel=modulepreload], [rel=stylesheet]:not([crossorigin])'
+    for (const element of document.querySelectorAll(needless)) element.remove()
     return document.documentElement.outerHTML
   })
   const eye =

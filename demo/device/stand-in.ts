@@ -49,6 +49,7 @@ export const standIn = {
   handedOver: [] as HandedOver[],
   /** The error messages of apps that fail, by kind. */
   failures: {} as Record<string, string | undefined>,
+  /** Shows an entry to the developer; `notices.ts` sets it for the running app, tests leave it empty. */
   onHandOver(_entry: HandedOver): void {},
 }
 

@@ -122,6 +122,7 @@ export function readForm(page: string): Record<string, string> | undefined {
     isBroken: !one.checkValidity() || !one.value.trim(),
     message: 'registration_form_validation_text',
   }))
+  // The form for an existing account has no user name, and so can't break this rule.
   const name = `#${page} [name=username]`
   rules.push(rule(name, breaksEmailRule(fieldValue(name)), 'mobile_login_username_must_be_email'))
   // "moblie" is a slip in the platform's name of the text, and has to stay.

@@ -26,6 +26,7 @@ export async function loadActivityPeriod(): Promise<Outcome> {
   return outcome
 }
 
+/** Whether the event lets people record. The setting is text, but a charity's script may set it to `true`. */
 const canRecord = (): boolean => String(PL.motion_tracking_record_disabled) !== 'true'
 
 /** Shows the controls that only work during the activity period: to record, enter activities and change goals. */

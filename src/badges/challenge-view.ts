@@ -41,11 +41,13 @@ export function challengeView(challenge: Challenge, kind: ChallengeKind): Conten
 function heading(challenge: Challenge, kind: ChallengeKind): Content {
   const isIn = kind === 'active'
   const youAreIn = text('mobile_get_active_badge_details_youre_in')
+  // If the platform sends 0 days until the start, the line says 1.
+  const days = daysLine(challenge, { zeroIsOne: true })
   return html`
     <h1>${cleaned(challenge.title)}</h1>
     <p class="sub">
       ${isIn ? html`<i class="icon-circle-check"></i> <b>${youAreIn}</b>` : nothing}
-      ${daysLine(challenge, { zeroIsOne: true })}
+      ${days}
     </p>`
 }
 
@@ -66,8 +68,8 @@ const label = (key: TextKey): string => plain(key).replace(/[\s:]+$/, '')
 const amount = ({ badge_type }: Challenge, value: Challenge['goal']): string =>
   badge_type === 'daily_streak' ? dayCount(value || 0) : String(value ?? '')
 
-const figure = (key: TextKey, value: Content, mark = ''): Content =>
-  html`<div><small>${label(key)}</small><strong class=${mark}>${value}</strong></div>`
+const figure = (key: TextKey, value: Content, className = ''): Content =>
+  html`<div><small>${label(key)}</small><strong class=${className}>${value}</strong></div>`
 
 /** The goal of an achieved challenge, with a full bar: without a width of its own it fills the line. */
 function result(challenge: Challenge): Content {

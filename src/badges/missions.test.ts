@@ -75,8 +75,9 @@ test('the address of a quiz contains the ids of the participant and event', asyn
   const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
   await openHome('zevelm', { oot_response: { prizes: prizes([]) } })
   await PL.updateUrls()
-  await appears('.missions > :nth-child(8)')
-  click('.missions > :nth-child(8)')
+  const quiz = '[aria-label="Mission 7 Locked"]'
+  await appears(quiz)
+  click(quiz)
   // The demo's link, with the ids that `signedIn` sets.
   expect(opened).toHaveBeenCalledWith('https://charity.example/quiz/cpr?of=4410201&at=2701')
   opened.mockRestore()

@@ -155,6 +155,7 @@ function drawTour({ kylmar_video_badge, kylmar_video_url }: LastEarned): Content
 
 export function whatsNextViewAllBadgesClick(): void {
   PL.gaTrackEvent('home', 'whats next tile', 'view all badges')
+  // A tab has the name of the action that a tap on it runs.
   achievementTabs.showTab('achievementsDataSelectionBadgesClick')
   find('#achievements-data')?.scrollIntoView()
   find('#my_badges')?.focus({ preventScroll: true })

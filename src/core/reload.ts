@@ -1,17 +1,17 @@
 import { currentPage } from './pages'
 import { later } from './time'
 
-const patience = 20_000
+const delay = 20_000
 
 /**
  * Returns a function that calls `reload` 20 seconds after its last call, for lists in which people change several
  * rows in a row. Nothing is reloaded if they have left the page, which loads at the next visit anyway.
  */
 export function afterLast(reload: () => unknown): () => void {
-  let giveUp = () => {}
+  let cancel = () => {}
   return () => {
-    giveUp()
+    cancel()
     const page = currentPage()
-    giveUp = later(patience, () => page === currentPage() && reload())
+    cancel = later(delay, () => page === currentPage() && reload())
   }
 }

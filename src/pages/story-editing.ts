@@ -120,6 +120,7 @@ const focusStory = (owner: Owner) => storySection(owner)?.querySelector('button'
 
 /** Saves the story, which stays in the editor until the platform has taken it. */
 export async function saveStory(owner: Owner): Promise<void> {
+  // On a company's page analytics counts who opens or cancels the editor, but not who saves.
   report(owner, 'save edit my story')
   const { save: endpoint, isSaved, editor } = stories[owner]
   const content = PL[editor]?.read()

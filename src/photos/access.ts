@@ -15,7 +15,7 @@ const editFor = (destination: PhotoDestination, source: PictureSource) => () => 
 }
 const attachTo = (communityType: MessageArea) => () => setCommunityUploadPhoto(communityType)
 
-/** Opens the editor, after either permission; the page that asks has set `uploadPhotoPage` to the picture's use. */
+/** Opens the photo editor; the page that people are on has set `PL.uploadPhotoPage` to what the picture is for. */
 const editing = {
   filtersCamera: () => openFilters('camera'),
   filtersCameraRoll: () => openFilters('cameraRoll'),

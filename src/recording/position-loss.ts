@@ -8,7 +8,10 @@ import { openSettingsPage } from '../device/settings-page'
 /** Whether the location is switched off or denied to the app; `undefined` while no distance is recorded. */
 let isLost: boolean | undefined
 
-/** Tells people when their distance no longer counts, since the location is off, and when it counts again. */
+/**
+ * Tells people when their distance no longer counts, since the location is off, and when it counts again. Returns
+ * the function that ends this.
+ */
 export function watchForLoss(): () => void {
   isLost = false
   // The listener stays, but does nothing after the recording, and counts once however often it is added.

@@ -82,8 +82,8 @@ function drawSettings(settings: SocialChannelSettings): void {
 }
 
 /**
- * Sets what screen readers read: the channel and whether it is on. `spoken` has the names that are spelled unlike
- * the labels. They aren't the same after a load and after a tap, but all sound like their labels.
+ * Sets what screen readers read, such as "Facebook Enabled". `spoken` replaces the labels of some channels. After a
+ * load it spells other names than after a tap, but nobody hears a difference.
  */
 function nameSwitches(spoken: Partial<Record<ShareChannel, string>>): void {
   for (const channel of channelChoices) {

@@ -10,7 +10,7 @@ type NoTabletNotice = { review_version?: string | number; notablet_message: stri
 export async function findRoute(userAgent: string): Promise<string> {
   // The campaign edition has no login page. The id of its home has the code of another edition.
   if (isEdition('kylmu')) return 'mobile.html#standalone-kylzo'
-  if (deviceType(userAgent) === 'phone') {
+  if (isPhone(userAgent)) {
     return appCfg.phone_enabled.toLowerCase() === 'true' ? 'mobile.html#login' : 'tablet.html#login'
   }
   const tabletEnabled = await readSetting('tablet_enabled')
@@ -25,12 +25,11 @@ export async function findRoute(userAgent: string): Promise<string> {
   return `mobile.html?${query}#notablet`
 }
 
-/** Returns the kind of device; undefined for desktop browsers and iPods, which get the pages for tablets. */
-function deviceType(userAgent: string): 'phone' | 'tablet' | undefined {
+/** Whether the device is a phone; desktop browsers and iPods count as tablets. */
+function isPhone(userAgent: string): boolean {
+  // The first name counts, because an iPod also calls itself "iPhone".
   const device = userAgent.match(/android|iphone|ipad|ipod/i)?.[0].toLowerCase()
-  if (device === 'android') return /mobile/i.test(userAgent) ? 'phone' : 'tablet'
-  if (device === 'iphone') return 'phone'
-  if (device === 'ipad') return 'tablet'
+  return device === 'iphone' || (device === 'android' && /mobile/i.test(userAgent))
 }
 
 /** Loads one setting of the edition; undefined without an answer. */

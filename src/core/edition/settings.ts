@@ -19,7 +19,7 @@ type Setting<Value> = {
 export const configOf = (entry: ConfigEntry | undefined) =>
   entry?.hasConfig === 1 ? entry.config : undefined
 
-/** Whether a setting of the type `wholeEntry` is switched on. */
+/** Whether a setting of the type `wholeEntry` is switched on. Unlike `flag`, this accepts blanks around "true". */
 export const isOn = (entry: ConfigEntry | undefined): boolean => configOf(entry)?.trim() === 'true'
 
 /** On only for "true". */

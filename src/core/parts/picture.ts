@@ -9,11 +9,11 @@ export function fixProtocol(url: string): string {
 }
 
 /** The beginnings of allowed addresses: on the web, on this device or within the app. */
-const pictures = /^(?:https?:|blob:|capacitor:|data:image\/|\.{0,2}\/)/i
+const allowed = /^(?:https?:|blob:|capacitor:|data:image\/|\.{0,2}\/)/i
 
 /** Returns the complete address of a picture; undefined if it isn't an allowed one. */
 export function pictureAddress(address?: string | null): string | undefined {
-  return address && pictures.test(address) ? fixProtocol(address) : undefined
+  return address && allowed.test(address) ? fixProtocol(address) : undefined
 }
 
 /** A picture, or nothing without an address; `description` is its alternative text. */

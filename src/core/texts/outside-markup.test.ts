@@ -26,7 +26,7 @@ test('markup from outside can neither act nor pose as the app', () => {
   expect(target.querySelector('[src][width="80"]')).not.toBeNull()
 })
 
-test('a story keeps what sets its texts, and nothing that lifts them out of it', () => {
+test('a story keeps the styles that align its texts, and none that place them elsewhere on the page', () => {
   const styles = 'position: fixed; text-align: center; inset: 0; display: block; margin: 0 auto'
   expect(cleanMarkup(`<h2 style="${styles}">Hi</h2><p style="display: flex">x</p>`)).toBe(
     '<h2 style="text-align: center; display: block; margin-left: auto; margin-right: auto">Hi</h2><p>x</p>',

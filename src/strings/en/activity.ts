@@ -102,7 +102,7 @@ export const activity = {
   mobile_get_active_company_activity_team_stats_coach: 'Team Captain:',
   mobile_get_active_company_activity_view_more: 'View More Teams',
 
-  // Activity page
+  // Activity page. "[appname]" becomes the title of the app.
   mobile_get_active_title: 'Activity',
   mobile_get_active_not_authed_header: 'My Activity',
   mobile_get_active_not_authed_subheader:

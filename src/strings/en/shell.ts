@@ -15,7 +15,7 @@ export const shell = {
   base_community_text: 'Community',
   base_active_text: 'Activity',
 
-  // Dialogs, page title and logo
+  // Dialogs, page title and logo. ":app_title" becomes the title of the app.
   exit_confirm_text: 'Are you sure you want to exit?',
   session_time_out_notice: 'Sorry your session has timed out due to inactivity.',
   mobile_whatsapp_install: 'WhatsApp must be installed on this device to use this social channel.',
