@@ -82,6 +82,7 @@ test('staff enter two checks for a participant, remove one and post the other', 
   await page.getByRole('textbox', { name: 'Last Name' }).fill('torres')
   await page.keyboard.press('Enter')
   await button(page, 'Select Participant: Ana Torres').click()
+  // The check is from a new donor, so staff don't search for one.
   await button(page, 'Create Constituent').click()
 
   await scan(page, '250')

@@ -59,14 +59,14 @@ function showLoginUnavailable(): void {
 }
 
 async function showBuildInformation(): Promise<void> {
-  const channel = await push.channelId().catch(() => '')
+  const airshipChannel = await push.channelId().catch(() => '')
   const lines = {
     env: appCfg.env,
     db: appCfg.app_name,
     version: `${appCfg.app_version} (${appCfg.build_number})`,
     fbWeb: appCfg.app_id,
     ga: appCfg.ga_account,
-    UA: channel || 'Not available',
+    UA: airshipChannel || 'Not available',
     PL: appCfg.client_version,
   }
   displayMsg(

@@ -77,8 +77,8 @@ test('the app stays in French after a sign-out, and keeps the platform’s texts
   expect([appCfg.app_name, appCfg.language, appCfg.db_language]).toEqual(['haldenfr', 'fr', 'fr'])
 })
 
-test('an event whose edition has a French twin too keeps its logo, and people return to the edition they signed in to', async () => {
-  // The setting that names the French twin of an edition
+test('an event’s edition becomes its French twin, but keeps its logo; a sign-out returns to the first edition', async () => {
+  // The setting that names the French twin of "zevora", the edition of the Valley Ride
   const lang_db = { hasConfig: 1, config: '[{"locale":"fr","app_name":"zevorafr"}]' }
   worker.use(
     http.get('*/mobiles/zevora/getMultipleConfig/*', () =>

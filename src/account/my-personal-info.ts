@@ -16,7 +16,7 @@ export const myPersonalInfo: Page = {
   id: 'my-personal-info',
   markup,
   beforeShow() {
-    // Added at each visit, because the end of an event replaces the field. The same field takes it only once.
+    // Added at each visit, because a sign-out or another event replaces the field. A second time does nothing.
     find(field('phone'))?.addEventListener('input', rewritePhone)
     getMyPersonalInfo()
   },

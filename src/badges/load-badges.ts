@@ -15,6 +15,7 @@ import { drawLastEarned } from './whats-next'
 export async function getBadges(): Promise<void> {
   // In spite of its name, "NonPrize" is the call that returns missions.
   const endpoint = hasMissions() ? 'fulfilledBadgesNonPrize' : 'fulfilledBadges'
+  // Built without `address`, because these endpoints don't take its parameter `dataAjax`.
   const url = withValues(`${appCfg.server_url}/${endpoint}`, { imageSize: 100 })
   const options = { silent: true, onlyLatest: 'badges' }
   const { outcome, reply } = await fetchReply<BadgeSummary>(url, options)

@@ -18,6 +18,7 @@ export const schoolProgramme: Card = {
     schoolTabs.tabBar('home_page_tabs_div', { hiddenAtFirst: 'bar' }),
   ),
   editions: withMissions,
+  // Each visit of home begins with the tab of the missions.
   begin: schoolTabs.tabTaps.homePageTabsMissionsClick,
   prepare: () => Promise.all([PL.getBadges(), isEdition('zevelm') && loadGifts()]),
 }
@@ -62,6 +63,7 @@ const missions: Partial<Record<EditionCode, ((() => void) | undefined)[]>> = {
 /** The index of the mission "Get moving" in "zevelm", which a plan to move more also fulfils. */
 const getMovingAt = 8
 
+/** Shows the student's answer to "Get moving" at once: 1 for yes, 2 for planned, 0 for no. */
 function showAnswer(status: number): void {
   const summary = badgeSummary()
   const prize = summary?.oot_response?.prizes?.[getMovingAt]
@@ -74,6 +76,7 @@ function showAnswer(status: number): void {
 export function drawMissions({ oot_response = {} }: BadgeSummary): void {
   const { prizes = [], current_mission_completed_count: count = 0 } = oot_response
   const isZevelm = isEdition('zevelm')
+  // The dialog "Get moving" opens with this answer chosen.
   if (isZevelm) PL.getMovingBadgeStatus = prizes[getMovingAt]?.status ?? 0
   const { title, message } = isZevelm ? wordsOfZevelm(count) : wordsOfZevund(count)
   draw('#home_page_tabs_heading', title)

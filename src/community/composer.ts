@@ -129,8 +129,8 @@ export async function saveCommunityPost(): Promise<void> {
 }
 
 /**
- * Returns whether an unsent new post shows. An edited one has no choice of forums, and forms that are only kept
- * aren't in the document.
+ * Returns whether the page shows a new post that people have begun. An edited post has no choice of forums, and
+ * other begun posts are kept outside the document.
  */
 export const isPostBegun = (): boolean =>
   isShown(`#${view}`) && isShown('#new_post_forum') && lastBegun(view)?.form.isConnected === true

@@ -44,7 +44,7 @@ export function takeCommunityPhoto(source: 'Camera' | 'CameraRoll', label: strin
     : PL.cameraRollAuthorization('communityCameraRoll')
 }
 
-/** Uploads the picture, by the function that the room `photos` has in `PL`. */
+/** Runs after a tap on "Save". The function in `PL` is that of the room `photos`, which uploads the picture. */
 export const saveCommunityPhoto = (): Promise<void> => PL.saveCommunityPhoto()
 
 export function uploadCommunityPhotoLater(): Promise<void> {

@@ -10,7 +10,7 @@ test.each([
   ['registration', 'registration_id'],
 ] as const)('a value of one %s is not found with another %s', (owner, field) => {
   const value = stored<string>('kept', owner)
-  // Some people have no id in their event; the id of their account counts then.
+  // `registration_id`, the id of an account, only counts for people without a `user_esid` in their event.
   Object.assign(appCfg, { user_esid: '', [field]: 'one' })
   value.keep('hers')
   Object.assign(appCfg, { [field]: 'other' })
@@ -44,7 +44,7 @@ test.each<['list' | 'record', unknown, string[]]>([
   }
 })
 
-test('a stored record whose end is missing is ignored', () => {
+test('a stored list whose end is missing is ignored', () => {
   localStorage.setItem('list', '[{"id":1},{"i')
   expect(getLocalStorageObj('list')).toBeUndefined()
 })

@@ -90,8 +90,8 @@ async function choose({ page, field, name, action }: Search): Promise<void> {
   click(`#${page} tbody button`)
 }
 
-async function searchAsStaff(looksForDonor = false): Promise<void> {
-  Object.assign(appCfg, { checkAdmin: true, admin_check_general_donations: false })
+async function searchAsStaff({ looksForDonor = false, offersForms = false } = {}): Promise<void> {
+  Object.assign(appCfg, { checkAdmin: true, admin_check_general_donations: offersForms })
   PL.admin_check_donor_search_enabled = looksForDonor
   await open(search)
 }
@@ -477,9 +477,7 @@ test.each([
 })
 
 test('a donation form that staff tapped without a network gives way to the team they choose', async () => {
-  Object.assign(appCfg, { checkAdmin: true, admin_check_general_donations: true })
-  PL.admin_check_donor_search_enabled = false
-  await open(search)
+  await searchAsStaff({ offersForms: true })
   // Finds the demo's donation form "General fund".
   type('#check_deposit_find_event_name', 'fund')
   click('[data-action="searchForCredit"]')
@@ -858,7 +856,7 @@ test('staff who change the credited team are asked before their check is deleted
   await chooseTeamWithin('night walkers')
   await opens(scan)
   expect(find<HTMLInputElement>('#check_deposit_scan_amount_field')?.value).toBe('')
-  expect(find(`#${scan} [aria-pressed=true][id]`)).toBeUndefined()
+  expect(find('[id^=check_deposit_scan_][aria-pressed=true]')).toBeUndefined()
   await scanCheck('250.00')
   await opens(review)
   expect(sentTo('createCheckDeposit')).toMatchObject([
@@ -927,7 +925,7 @@ test('a deposit that waited when its writer was signed out sends nothing as the 
 })
 
 test('without a network staff stay on the page where they choose a donor, and can go back', async () => {
-  await searchAsStaff(true)
+  await searchAsStaff({ looksForDonor: true })
   await chooseTeam()
   await opens('check-deposit-admin-find-donor')
   simulate.network('none')
@@ -955,6 +953,7 @@ test('late answers of the camera and the help page do nothing after the end of t
     new Promise<Answer>((resolve) => answers.push(() => resolve(answer)))
   const mayUse = vi.spyOn(camera, 'mayUse').mockImplementation(() => later(false))
   const page = () => HttpResponse.html('<p>Old</p>')
+  // The donations page loads the help, too, so the late answer may be for either of the two requests.
   worker.use(
     http.get('*/checkprocessing.html', () => later(page()), { once: true }),
     http.get('*/checkprocessing.html', page),
@@ -1014,7 +1013,7 @@ test('a cleared field is marked when people leave it', async () => {
 
 test('a company’s check keeps the donor that staff have found, and the next check is an individual’s', async () => {
   PL.check_deposit_company_donations = true
-  await searchAsStaff(true)
+  await searchAsStaff({ looksForDonor: true })
   await chooseTeam()
   await opens('check-deposit-admin-find-donor')
   const searches: string[] = []
@@ -1025,7 +1024,8 @@ test('a company’s check keeps the donor that staff have found, and the next ch
   expect(searches.join()).toContain(`cons_id=${marcusBell}&`)
   click('#check-deposit-admin-find-donor tbody button')
   await opens(scan)
-  click('#check_deposit_donor_entity button:last-child')
+  const company = '#check_deposit_donor_entity button:last-child'
+  click(company)
   await scanCheck('250.00')
   await opens(review)
   type('#check_deposit_company_name', 'Nair and Daughters')
@@ -1047,14 +1047,11 @@ test('a company’s check keeps the donor that staff have found, and the next ch
 })
 
 test('of two events with one name the tapped one is credited', async () => {
-  Object.assign(appCfg, { checkAdmin: true, admin_check_general_donations: false })
-  await open('check-deposit-admin-find-event')
+  await searchAsStaff()
   type('#check_deposit_find_event_name', 'harbour')
   click('[data-action="searchForCredit"]')
   await appears('#mobile_check_deposit_admin_find_event_table_1')
-  const rows = document.querySelectorAll<HTMLElement>(
-    '#check-deposit-admin-find-event tbody button',
-  )
+  const rows = document.querySelectorAll<HTMLElement>(`#${search} tbody button`)
   const day = rows[0].ariaLabel?.replace('Select Event: Harbour Walk, ', '')
   expect(day).toMatch(/^\w{3} \d+, \d{4}$/)
   // A long press shows the same day, and selects nothing.
@@ -1064,7 +1061,7 @@ test('of two events with one name the tapped one is credited', async () => {
   expect(shownText('.modal__message')).toContain(day)
   closeModal()
   rows[0].click()
-  await opens('check-deposit-admin-find-participant')
+  await opens(searchWithin)
   expect(shownText('#check_deposit_find_participant_event')).toBe(`Event: Harbour Walk, ${day}`)
 })
 
@@ -1254,7 +1251,7 @@ test.each([
   // Other scripts stay as they are.
   ['नमस्ते が', 'नमस्ते が'],
 ])('the name %s is written as %s with a cash gift', async (typed, written) => {
-  const field = '#mobile_general_cash_donation_first_name_textarea'
+  const field = cashField('first_name')
   await open('general-cash-donation')
   type(field, typed)
   expect(find<HTMLInputElement>(field)?.value).toBe(written)
@@ -1282,6 +1279,7 @@ test('analytics count a tap on "Submit", and no Enter', async () => {
   await appears('.modal')
   closeModal()
   expect(tracked).not.toHaveBeenCalled()
+  // Browsers count the taps in `detail`, which is 0 for Enter.
   const tap = new MouseEvent('click', { detail: 1, bubbles: true })
   find('[data-action="submitCashGift"]')?.dispatchEvent(tap)
   const event = ['mobile fundraise', 'enter donations cash', 'submit cash']

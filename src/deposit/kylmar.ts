@@ -64,8 +64,8 @@ const drawCheck = () =>
 function drawForm(): void {
   const { check } = deposit()
   const { first_name, last_name } = check.donor ?? {}
-  // `data-remembered` says that each input is stored at once, so people can leave the form without a question.
-  // Only push messages ask before they open another page, because `data-entry` says that the form is begun.
+  // Each input is stored at once (`data-remembered`), so people can leave the form without a question. Only push
+  // messages ask before they open another page, because the form counts as begun (`data-entry`).
   const onChange = (change: Event) => {
     keepDonor(check, change)
     reportChange(change)

@@ -50,7 +50,7 @@ export async function getFundraisingProgress(): Promise<Outcome> {
   const url = address('myFundraising')
   const { reply, outcome } = await fetchReply<FundraisingProgress>(url, { onlyLatest })
   if (reply?.data) {
-    // Not the first time, when the links have just been loaded with the event.
+    // The links may have changed, too. Right after the choice of an event they have just been loaded.
     if (PL.current_event_id) PL.updateUrls()
     updateFundraisingProgress(reply)
     const { event } = reply
@@ -198,7 +198,7 @@ const amountText = (side: Side, amount: number) =>
 
 /**
  * Stores the figures. Some back ends count late, so the raised amount never goes down, and a company's goal
- * stays. Only events in French and whole schools always show the platform's latest figures.
+ * stays. Events in French and whole schools are exempt: they show the figures of each reply, even lower ones.
  */
 function keepAmounts(side: Side, achieved: number, goal: number): void {
   const fields = places[side]

@@ -47,8 +47,9 @@ function moveLastCard(): void {
     .sort((one, other) => one.end - other.end)
   const last = longer?.places.at(-1)
   if (!last) return
-  // Unless a move clearly evens the columns, the card could move to and fro for ever. The gap above counts too.
+  // The gap above the card moves with it.
   const height = last.bottom - (longer.places.at(-2)?.bottom ?? last.top)
+  // Unless a move clearly evens the columns, the card could move to and fro for ever.
   if (height >= (longer.end - shorter.end) * 0.9) return
   const { card } = last.place.dataset
   const at = columns.indexOf(shorter.column)

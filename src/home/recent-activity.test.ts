@@ -73,7 +73,7 @@ test('without new notifications the bell has no number, and the next person sees
 })
 
 test('a visit lists the notifications, the new ones bold, and clears the bell', async () => {
-  // Only the number 0 means that a notification is new.
+  // The platform marks new notifications by the number 0; any other value counts as viewed, even the text "0".
   platformHas(1, gift, { ...gift, viewed: 1 }, { ...gift, viewed: '0' })
   await open('home')
   await vi.waitUntil(() => isShown('#navbar-bell-circle'))

@@ -6,8 +6,8 @@ import { address, fetchReply } from '../core/server/request'
 
 type Recognition = { image_url: string; title: string }
 
-/** Whether the last badge is one of the recognitions. The room `badges` loads them then, after the badges. */
-const withBadge = () => isEdition('vog')
+/** Whether the badge earned last shows here, too: the room `badges` then loads the card, after the badge. */
+const showsLastBadge = () => isEdition('vog')
 
 export const recognitions: Card = {
   markup: `
@@ -15,7 +15,7 @@ export const recognitions: Card = {
       <h2 class="visually-hidden" langId="home_recognitions"></h2>
       <div class="recognitions_home_grid badges thirds"></div>
     </section>`,
-  prepare: () => withBadge() || getRecognitions(),
+  prepare: () => showsLastBadge() || getRecognitions(),
 }
 
 export async function getRecognitions(): Promise<void> {
@@ -27,8 +27,8 @@ export async function getRecognitions(): Promise<void> {
   if (!reply?.recognitions) return
   const { vog_badge_image, vog_badge_title } = PL
   const badge = { image_url: vog_badge_image ?? '', title: vog_badge_title ?? '' }
-  const withLast = withBadge() && vog_badge_title
-  const shown = withLast ? [...reply.recognitions, badge] : reply.recognitions
+  const hasBadge = showsLastBadge() && vog_badge_title
+  const shown = hasBadge ? [...reply.recognitions, badge] : reply.recognitions
   draw('.recognitions_home_grid', drawEach(shown, drawRecognition))
   showIf(shown.length > 0, '#home_page_recognitions')
 }

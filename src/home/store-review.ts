@@ -6,13 +6,14 @@ import { text } from '../core/texts/text'
 import { storeReview } from '../device/store-review'
 
 const logins = stored('amountOfLogins', 'edition')
-const shares = stored('clickedOnSendMessage', 'edition')
+/** 1 once people have shared a message. */
+const shared = stored('clickedOnSendMessage', 'edition')
 const lastReview = stored<string>('reviewedApp', 'edition')
 
 /** Asks for a rating in the store, at most once a year, from the second sign-in on and after a shared message. */
 export function reviewApp(): void {
   const hasComeBack = Number(logins.read()) >= 2
-  const hasShared = Number(shares.read()) === 1
+  const hasShared = Number(shared.read()) === 1
   if (!hasComeBack || !hasShared || !isDue(lastReview.read())) return
 
   if (storeReview.canPrompt()) storeReview.prompt()

@@ -33,6 +33,7 @@ export async function saveTyped<Reply extends ServerReply>(
   const [typed] = Object.values(data)
   const saved = await saveFromDialog<Reply>(formDialog(), {
     name: typed,
+    // Quick changes are sent one after the other, so that the last one counts.
     send: inTurn(endpoint, toPlatform(address(endpoint), request)),
     tell: (reply) =>
       tellAbout(typed, explain(reply), { title, button: 'close_text', goOn: focusField }),

@@ -17,6 +17,7 @@ export function followFingers(
 
   element.addEventListener('pointerdown', (event) => {
     const touched = event.target as HTMLElement
+    // The capture below would keep the click from the button that removes a sticker.
     if (touched.closest('[data-remove]')) return
     if (fingers.size === 0) centre = begin(touched)
     if (fingers.size === 2 || (centre && fingers.size === 1)) return

@@ -3,11 +3,10 @@ import { type Content, find, html } from '../core/drawing'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
-import type { PhotoDestination } from './state'
 import './photo-dialog.css'
 
 /** The categories of analytics, by the purpose of the photo. */
-const subjects: Partial<Record<PhotoDestination | '', string>> = {
+const categories: Partial<Record<typeof PL.uploadPhotoPage, string>> = {
   personalPhoto: 'edit my photo',
   personalPhotoProgress: 'edit my photo',
   teamPhoto: 'edit team photo',
@@ -16,8 +15,8 @@ const subjects: Partial<Record<PhotoDestination | '', string>> = {
 }
 
 export function reportPhotoStep(step: string): void {
-  const subject = subjects[PL.uploadPhotoPage]
-  if (subject) PL.gaTrackEvent(subject, 'lightbox', step)
+  const category = categories[PL.uploadPhotoPage]
+  if (category) PL.gaTrackEvent(category, 'lightbox', step)
 }
 
 type PhotoDialog = {

@@ -61,7 +61,7 @@ function publishedAt(date: Date): string {
   if (appCfg.db_language === 'fr') {
     return `${day} à ${date.toLocaleTimeString('fr-CA', { hour: 'numeric', minute: '2-digit' })}`
   }
-  // Midnight shows as "0:00am".
+  // A 12-hour clock, on which midnight is "0:00am"
   const hours = date.getHours()
   const minutes = String(date.getMinutes()).padStart(2, '0')
   return `${day}  @  ${hours > 12 ? hours - 12 : hours}:${minutes}${hours < 12 ? 'am' : 'pm'}`
@@ -106,7 +106,7 @@ function ago(time: number, unit: TextKey): string {
   // In French "mois" is its own plural.
   const ending = count > 1 && !name.endsWith('s') ? 's' : ''
   const age = [`${count} ${name}${ending}`, plain('ago_text')]
-  // "2 hours ago", "il y a 2 heures"
+  // "2 hours ago", "il y a 2 heures". In Spanish editions `language` is "fr", too: "hace 2 horas".
   return (appCfg.language === 'fr' ? age.reverse() : age).join(' ')
 }
 

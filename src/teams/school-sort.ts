@@ -70,7 +70,7 @@ export function sortStudents(key: SortKey): void {
 
 export function turnSort(direction: SortDirection): void {
   report(`${direction} sort`)
-  // Meant: after a restart of the app the first tap on an arrow returns to the order by last name.
+  // An arrow turns the order chosen since the app's start; before such a choice it sorts by last name.
   sort(PL.lastClickedSortByItem ?? 'lastName', direction)
 }
 

@@ -2,6 +2,7 @@ import type { core as english } from '../en/core'
 import type { Translation } from '.'
 
 export const core: Translation<typeof english> = {
+  // Placeholders, such as "<eventname>" and "[appname]", are written as in the platform's own texts.
   loading_text: 'Chargement...',
   amount_hint: '0,00\u00a0$',
   mobile_prompt_wifi_title: 'Connexion Wi-Fi',

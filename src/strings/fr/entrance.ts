@@ -2,6 +2,7 @@ import type { entrance as english } from '../en/entrance'
 import type { Translation } from '.'
 
 export const entrance: Translation<typeof english> = {
+  // Placeholders, such as "<appname>" and ":app_title", are written as in the platform's own texts.
   participant_tracking_card_title: 'Vous suivez un participant ?',
   participant_tracking_card_subtitle:
     "Entrez ci-dessous le code qu'il vous a donné : nous vous dirigerons vers sa page de suivi. Vous pourrez l'encourager en le regardant en direct pendant l'événement !",
