@@ -58,14 +58,10 @@ export function openChannel(id: string, members: User[] = []): Channel {
 }
 
 /** Returns the chat of these people, of which there is only one. */
-export const chatOf = (members: User[]): Channel =>
-  openChannel(
-    `chat-${members
-      .map(({ id }) => id)
-      .sort()
-      .join('-')}`,
-    members,
-  )
+export function chatOf(members: User[]): Channel {
+  const ids = members.map(({ id }) => id).sort()
+  return openChannel(`chat-${ids.join('-')}`, members)
+}
 
 /** The attachments that the service adds for the links in a text; here all lead to films. */
 const previews = (text: string) =>

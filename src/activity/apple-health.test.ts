@@ -164,6 +164,7 @@ test('nothing is sent before the event begins to count', async () => {
 })
 
 test('the next person on the same phone gets its health data only by linking them', async () => {
+  // Nobody has linked the phone's data yet, so they count for the first person.
   await visit()
   requests.sent.length = 0
   resetSession()

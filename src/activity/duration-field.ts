@@ -53,7 +53,7 @@ function chooseDuration({ target }: Event): void {
 
 const twoDigits = (figure: number) => String(figure).padStart(2, '0')
 /** The height of one figure of a wheel; all have the same. */
-const heightIn = (figures: Element) => figures.children[1].getBoundingClientRect().height
+const heightIn = (figures: Element) => figures.children[0].getBoundingClientRect().height
 
 /** `chosen` holds the hours and the minutes; `at` is the index of the one that the wheel sets. */
 type Wheel = { label: TextKey; count: number; chosen: number[]; at: number }

@@ -36,7 +36,7 @@ export async function loginGoogleUser(): Promise<void> {
   if (!checkConnection()) return
   const answer = await whilePeriod(signIn(false))
   if (!answer) return
-  // The phone has one Google Fit account, which now counts for this participant and no others (`[]`).
+  // The phone has one Google Fit account, which this participant takes over: `[]` leaves no other owner.
   claimHealthData([])
   // Google's code works only once, so a second try doesn't send it again.
   let token: Answer | undefined

@@ -8,6 +8,7 @@ import { closeModal } from '../core/dialogs/dialogs'
 import { all, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
+import { openScanner } from './engine'
 
 /** Returns what other apps and services got since the last call. */
 const handedOver = () => simulate.handedOver.splice(0)
@@ -31,7 +32,7 @@ const student = { total_collected: 85, grade: null, monsters_found: { 1: 'Bea' }
 const monsters = [{ name: 'Bea', enabled: 'true' }]
 
 // A scene's start is followed by a message on Android, and the first scene has another name on iOS.
-// The last two destinations start the engine with the student's record.
+// The last two destinations start the engine with the student's record, the game also with its monsters.
 test.each([
   ['ios', 'Kylmar1', ['ARScene_1StartLine']],
   ['android', 'Kylmar1', ['Kylmar1', 'openScene(Kylmar1)']],
@@ -61,7 +62,7 @@ test.each(['camera', 'photos'] as const)('without the %s nothing opens', async (
 
 test('an engine that does not start, or has no record to start with, says so', async () => {
   simulate.failure('arScene', 'none')
-  await PL.requestCameraOpenAr('SceneChange', 'SceneChange', 'Vumarkscene')
+  await openScanner()
   simulate.failure('arScene')
   expect(shownText('.modal__title')).toBe('AR Not Available')
   closeModal()

@@ -42,7 +42,7 @@ test('the gifts tab says what is earned and what comes next', async () => {
   expect(
     all('.home_page_thank_you_gifts_tab_grid > div').map(({ ariaLabel }) => ariaLabel),
   ).toEqual([
-    // Between "Earned" and "Gift" screen readers hear all lines of a gift.
+    // Between "Earned" and "Gift" screen readers hear all lines of a gift. A "Mystery Gift" has one more.
     'Earned Cap for $5 Gift',
     'Not Earned Mystery Gift for $5 Students can earn up to 20 Mystery Gifts UP NEXT Gift',
     'Earned Flag for $5 Gift',

@@ -49,7 +49,7 @@ import {
   whatsNextViewAllBadgesClick,
 } from './whats-next'
 
-/** Other rooms call these, and taps do. */
+/** The functions that open a badge's details, for taps and for other rooms. */
 const openings = {
   showAchievedBadgeDetails,
   showActiveBadgeDetails,

@@ -23,6 +23,7 @@ export const reviewPage = depositPage({
   beforeShow() {
     const { check } = deposit()
     drawCheck()
+    // Without a donor the deposit is at another page, which `depositPage` opens instead.
     if (!check.donor) return
     draw('#check_deposit_review_donor', donorForm(check))
     // The notice is about details that couldn't be read, so it shows only if some are missing from the start.
@@ -56,6 +57,7 @@ export function changeReviewedAmount(): void {
   const { isCompany } = deposit().check
   const labelForStaff = `capture edit ${isCompany ? 'company ' : ''}donation amount`
   const labelForParticipants = `capture edit ${isCompany ? 'company' : 'donor'} amount check deposit`
+  // Analytics knows this step by the category's spelling with a non-breaking space.
   report([staffCategoryNbsp, 'review donation capture', labelForStaff], labelForParticipants)
   askForAmount(drawCheck)
 }

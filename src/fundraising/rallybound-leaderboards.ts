@@ -45,7 +45,7 @@ async function getLeaderboardsRallybound(): Promise<void> {
   if (reply?.status !== 'success') return hide(section)
   const { topFundraisers, topTeams } = reply.data ?? {}
   drawSide('participant', topFundraisers)
-  // Two empty boards would show the same message twice, so the team's is hidden.
+  // Two empty boards would show the same message twice, so the team's is hidden. A missing list counts as empty.
   const areBothEmpty = topTeams?.length === 0 && !topFundraisers?.length
   drawSide('team', areBothEmpty ? undefined : topTeams)
   show(section)

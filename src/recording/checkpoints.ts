@@ -83,7 +83,7 @@ export function unlockCheckpoints(amount: number): void {
     }
     if (checkpoint.isUnlocked) continue
     checkpoint.isUnlocked = hasChanged = true
-    // After a crash people can continue from a milestone, but only from one that the page lists.
+    // The platform stores milestones for people to continue from after a crash, if the page lists any.
     const isToKeep = PL.motion_prompt_continue_on_crash && areListed()
     if (isToKeep && milestone > takenUpAt) setFarthestMilestone(milestone)
   }
@@ -131,6 +131,7 @@ export function motionTrackingControlSkip(): void {
 
 export function playCheckpoint(at: number): unknown {
   const { file_type, filename, earned_header } = PL.motionAudio[at]
+  // Analytics gets the label without apostrophes.
   PL.gaTrackEvent('mobile record screen', 'checkpoint', earned_header.replaceAll("'", ''))
   if (file_type === 'AR') return openScene(filename)
   // The platform has films in the folder of the audio messages.

@@ -4,7 +4,7 @@ import { whilePeriod } from '../core/period'
 import { text } from '../core/texts/text'
 import { facebook } from '../device/facebook'
 
-/** Sets up Facebook's SDK, unless that has succeeded before. */
+/** Sets up Facebook's SDK for the installed app, unless that has succeeded before. */
 export async function loadFBjs(): Promise<void> {
   appCfg.FBjsloaded ||= await facebook.useApp(appCfg.installed)
 }
@@ -15,7 +15,8 @@ export async function loadFBjs(): Promise<void> {
  */
 export async function signInToFacebook(permissions: string[]): Promise<string | undefined> {
   const mayTrack = await whilePeriod(facebook.mayTrack())
-  if (mayTrack) return facebook.signIn(permissions)
+  // People have signed out or changed the event meanwhile.
   if (mayTrack === undefined) return
+  if (mayTrack) return facebook.signIn(permissions)
   displayMsg(text('facebook_tracking_message'), text('facebook_tracking_title'), text('ok_text'))
 }

@@ -55,7 +55,7 @@ function choosePicture(button: HTMLElement): void {
 
 /** Copies the text, since LinkedIn's page only takes a link: people paste the text there. */
 function shareOnLinkedIn(button: HTMLElement): Promise<void> {
-  // From now on `authLinkedIn` also leads to this function after a sign-in, not to the composer.
+  // From now on a sign-in to LinkedIn (`authLinkedIn`) continues here, and not in the app's own composer.
   PL.mobile_custom_dialog_linkedin = true
   return fetchFeed(button, 'linkedin', async ({ description = '', url = '' }) => {
     const isCopied = await whilePeriod(clipboard.write(description))

@@ -49,7 +49,7 @@ afterEach(() => {
   appCfg.app_mode = 'mobile'
   PL.social_channel_order = false
   requests.sent.length = 0
-  // Without a message the phone sends text messages and e-mails again.
+  // Ends the failures that a test has set.
   for (const kind of ['sms', 'email']) simulate.failure(kind)
   simulate.network('wifi')
 })
@@ -210,17 +210,15 @@ test.each([
   ['getFeed', 'openSmsLink'],
   ['email', 'openEmailComposer'],
 ] as const)('leaving the page while "%s" loads shares nothing', async (endpoint, share) => {
-  let answer = () => {}
-  const reply = new Promise<void>((resolve) => {
-    answer = resolve
-  })
+  const wait = Promise.withResolvers<void>()
   const text = { SubjectString: { content: '' }, MessageString: { content: '' } }
-  worker.use(http.get(`*/${endpoint}`, () => reply.then(() => HttpResponse.json({ data: [text] }))))
+  const answer = () => wait.promise.then(() => HttpResponse.json({ data: [text] }))
+  worker.use(http.get(`*/${endpoint}`, answer))
   const sharing = PL[share](document.createElement('button'))
   expect(isShown('.pl-ui-loader')).toBe(true)
   await open('my-account')
   simulate.handedOver.length = 0
-  answer()
+  wait.resolve()
   await sharing
   expect(simulate.handedOver).toEqual([])
 })
@@ -297,7 +295,7 @@ test('a tweet stays in its field until it is posted, and is blocked while it is 
   ]
   worker.use(http.post('*/postTweet', () => answers.shift()?.()))
   const link = 'https://a.example/1234567'
-  // Besides the link two characters are reserved, one of them for the blank before it.
+  // The app leaves room for the link, the blank before it, and one character to spare.
   const longest = 280 - link.length - 2
   openTwitterPostPrompt({ description: 'Hello', link })
   const field = find<HTMLTextAreaElement>('#twitter-comment')

@@ -67,7 +67,7 @@ function offerPasswordRecovery(): void {
   showIf(isLink(forgot_password) && !backEndCan('signInOnWebPage'), '.forgot_password')
 }
 
-/** Shows elements with `data-link` if the edition has the link of that name. */
+/** Shows elements with `data-link` if the edition has that link, which for an image is the picture's address. */
 function offerNamedLinks(): void {
   for (const element of all('[data-link]')) {
     const link = namedLink(element.dataset.link ?? '')

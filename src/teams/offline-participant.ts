@@ -100,8 +100,7 @@ function rules(): ReportedRule[] {
       label: 'school_sort_grade',
       report: 'grade error',
     }),
-    // A missing size is told before a malformed amount that begins with more than enough for a shirt, such as
-    // "60.505". The last rule checks the exact amounts, of which $50 is just enough.
+    // Above $50 people are told of a missing size first, even if an amount isn't valid, such as "60.505".
     shirtRule(sum(brought.map(Number.parseFloat)) > shirtFrom, shirtReport),
     rule('checks_total', isMissing, {
       message: 'school_required',
@@ -110,6 +109,7 @@ function rules(): ReportedRule[] {
     }),
     { ...checks, report: checksReport },
     cash,
+    // With valid amounts exactly $50 is enough for a shirt.
     shirtRule(sum(money.amounts()) >= shirtFrom, shirtReport),
   ]
 }

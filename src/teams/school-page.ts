@@ -73,7 +73,7 @@ export function renewSchool(): void {
 export function showAddition(isOpen: boolean): void {
   if (!isOpen) return renewSchool()
   PL.getFundraisingProgress()
-  PL.searchTeam = undefined
+  PL.searchTeam = PL.lastSearchCriteria = undefined
   PL.changePage(`#${schoolPage.id}`)
 }
 

@@ -7,6 +7,7 @@ import { fullName } from '../core/texts/full-name'
 import { labelFor, plain, text } from '../core/texts/text'
 import type { StudentEntry, StudentPrize } from './school-roster'
 
+// The platform knows only these two states of a gift.
 export const isDelivered = ({ prize_status }: StudentPrize) => Number(prize_status) === 2
 const isWaiting = ({ prize_status }: StudentPrize) => Number(prize_status) === 1
 

@@ -35,6 +35,7 @@ export function cheering({ list, action, words, reload }: Cheering) {
 
   function cheerButton(one: Teammate): Content {
     const { user_esid, first_name, last_name, cheer_count, current_user_cheered } = one
+    // The action needs no more of the teammate's record, which can be long.
     const values = [{ user_esid, first_name, last_name, cheer_count, current_user_cheered }]
     const label = [words, { '<#>': cheer_count }] as const
     // Nobody can cheer themselves: their own button only shows whether others have.

@@ -157,10 +157,10 @@ const ahead = new Map<string, ReturnType<typeof exchange>>()
 /** Sends a request in advance; the next `fetchReply` with the same address uses its answer. */
 export async function askAhead(url: string, signal?: AbortSignal): Promise<void> {
   const request = { type: 'GET', dataType: 'json', signal } as const
-  const address = completeAddress(url, request)
-  const answering = exchange(address, request)
-  ahead.set(address, answering)
-  untilEnd(() => ahead.delete(address))
+  const complete = completeAddress(url, request)
+  const answering = exchange(complete, request)
+  ahead.set(complete, answering)
+  untilEnd(() => ahead.delete(complete))
   await whilePeriod(answering)
 }
 
