@@ -44,7 +44,7 @@ export function takeCommunityPhoto(source: 'Camera' | 'CameraRoll', label: strin
     : PL.cameraRollAuthorization('communityCameraRoll')
 }
 
-/** Runs after a tap on "Save". The function in `PL` is that of the room `photos`, which uploads the picture. */
+/** Runs after a tap on "Save Photo". The function in `PL` is that of the room `photos`, which uploads it. */
 export const saveCommunityPhoto = (): Promise<void> => PL.saveCommunityPhoto()
 
 export function uploadCommunityPhotoLater(): Promise<void> {

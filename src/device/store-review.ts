@@ -2,6 +2,7 @@ import { AppLauncher } from '@capacitor/app-launcher'
 import { Capacitor } from '@capacitor/core'
 import { handOver } from './hand-over'
 
+/** Asks for a rating of the app. In a browser the demo shows what `handOver` would give to the phone. */
 export const storeReview = {
   /** Whether the system asks for the rating itself, as iOS does; otherwise the app asks and opens the store. */
   canPrompt: (): boolean => Capacitor.getPlatform() === 'ios',

@@ -94,6 +94,8 @@ export function noteWriting(press?: Event): void {
 
 /** The frame around the pages, to which dialogs are added. */
 const frame = () => find('.environment') ?? document.body
+/** The place for notices: the topmost dialog, or else the frame. */
+const front = () => dialogs().at(-1) ?? frame()
 
 let opened = 0
 
@@ -188,8 +190,6 @@ function markup(
     }
   `
 }
-
-const front = () => dialogs().at(-1) ?? frame()
 
 /** Shows a dialog as a notice that doesn't block the page, within the topmost dialog if there is one. */
 function showBeside(dialog: HTMLDialogElement): HTMLDialogElement {
