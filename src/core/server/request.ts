@@ -189,7 +189,7 @@ export async function fetchReply<Reply = ServerReply>(
 
   const { outcome, body } = answer
   if (outcome === 'success') takeUpWaiting()
-  else latestFailed = turn
+  else latestFailed = Math.max(latestFailed, turn)
   // People are told even after a background request, since nothing works before the next sign-in.
   tellExpiredSession(replyIn(body))
   if (outcome !== 'success') return { outcome }
