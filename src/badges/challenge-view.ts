@@ -9,7 +9,10 @@ import type { TextKey } from '../strings'
 import { type Challenge, type ChallengeKind, isAchieved } from './challenge'
 import { dateRange, dayCount, daysLine } from './challenge-days'
 
-/** The details of a challenge; `challenge-sharing.ts` adds the buttons to share it. */
+/**
+ * The details of a challenge. `challenge-sharing.ts` adds the buttons to share it, and `activity/period.ts` shows or
+ * hides the notice that the event's activity period is closed.
+ */
 export function challengeView(challenge: Challenge, kind: ChallengeKind): Content {
   const { description, image_url, image_alt_text } = challenge
   return html`

@@ -151,7 +151,8 @@ test('five students show on each board, once that of the country is there', asyn
   answer('getNationwideLeaderBoard', reply(...Array(8).fill(student)))
   await load('schoolLeaderboards')
   expect(isShown('.leaderboards')).toBe(true)
-  // Rows without a student stay empty. Only nationwide a full stop follows the initial.
+  // The row of a student without a first name stays empty, as the spare rows do. Only nationwide a full stop
+  // follows the initial.
   expect(board('#student_table_your_school')).toEqual(['Noah G|12', '|', '|', '|', '|'])
   expect(board('#student_table_nationwide')).toEqual(Array(5).fill('Noah G.|12'))
 })

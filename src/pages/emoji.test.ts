@@ -7,6 +7,7 @@ import { forEditor, fromEditor } from './story-markup'
 test.each([
   ['Hi 😀 🇨🇦!', 'Hi  !'],
   ['I ❤️ 👩🏽‍⚕️ and 👨‍👩‍👧 in 🏴󠁧󠁢󠁳󠁣󠁴󠁿 ☝🏿', 'I   and  in  '],
+  // The last © only looks like an emoji because of an invisible character after it, which is removed.
   ['#️⃣ 5⃣ #5 * © ® ™ ©️', '  #5 * © ® ™ ©'],
   ['मैं अपनी दादी के लिए चलती हूँ। 20 €'],
   ['ਮੇਰੀ ਦਾਦੀ, என் பாட்டி, คุณยายของฉัน, සිංහල ශ්‍රී'],

@@ -58,7 +58,7 @@ const skip = `
   <button class="btn small skip-message hidden" data-action="motionTrackingControlSkip"
     langId="motion_tracking_control_map_skip_button"></button>`
 
-/** The page of a recording with time and amount alone. */
+/** The page of a recording with time and amount alone. Events that count only time hide the amount by its id. */
 const gaugePage = recordPage(
   'motion-tracking-control',
   `<h1 langId="motion_tracking_control_header"></h1>

@@ -108,6 +108,7 @@ export function switchSocialChannel(channel: ShareChannel): void {
   nameSwitches({ linkedin: 'Linked In', snapchat: 'SnapChat' })
 }
 
+/** Saves all switches; if the platform doesn't take them, they show its former settings again. */
 function setUserSocialChannels(): Promise<void> {
   return keepSocialChannels((channel) => switchOf(channel)?.ariaPressed === 'true', reloadSwitches)
 }

@@ -11,6 +11,7 @@ export async function findRoute(userAgent: string): Promise<string> {
   // The campaign edition has no login page. The id of its home has the code of another edition.
   if (isEdition('kylmu')) return 'mobile.html#standalone-kylzo'
   if (isPhone(userAgent)) {
+    // Apps without pages for phones show those for tablets.
     return appCfg.phone_enabled.toLowerCase() === 'true' ? 'mobile.html#login' : 'tablet.html#login'
   }
   const tabletEnabled = await readSetting('tablet_enabled')
