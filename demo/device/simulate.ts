@@ -54,6 +54,7 @@ export const simulate = {
   password: (entry?: Credentials) => {
     standIn.password = entry
   },
+  /** Sets the id by which the device gets push messages; with an empty one it has none yet. */
   pushChannel: (id: string) => {
     standIn.pushChannel = id
   },

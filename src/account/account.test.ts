@@ -114,6 +114,7 @@ test('a second tap while the sign-in is under way sends nothing more', async () 
 
 test('the login page is blocked until the event is open', async () => {
   const isBlocked = () => find('#socialLogin')?.closest('[inert]') !== null
+  // The demo answers, but only after this delay.
   worker.use(http.get(/myEvents|getWelcome/, () => delay(200)))
   signIn()
   await vi.waitUntil(() => sentTo('myEvents').length > 0)
@@ -198,12 +199,12 @@ function hold(path: string): () => void {
 
 test('a return to the last event loads everything in parallel, and home requests nothing twice', async () => {
   await leaveEvent('Harbour Walk')
-  const [list, welcome] = ['*/myEvents', '*/getWelcomeScreensNotInitial'].map(hold)
+  const [releaseList, releaseWelcome] = ['*/myEvents', '*/getWelcomeScreensNotInitial'].map(hold)
   signIn()
   await vi.waitUntil(() => sentTo('setCurrentEvent').length > 0)
-  list()
+  releaseList()
   await vi.waitUntil(() => sentTo('myFundraising').length > 0)
-  welcome()
+  releaseWelcome()
   await opens('home')
   await homeIsComplete()
   const names = requests.sent.map(({ name }) => name)
@@ -212,11 +213,11 @@ test('a return to the last event loads everything in parallel, and home requests
 })
 
 test('the first home of a session begins with the team in the bar, if its data have come before', async () => {
-  const welcome = hold('*/getWelcomeScreensNotInitial')
+  const releaseWelcome = hold('*/getWelcomeScreensNotInitial')
   signIn()
   await pickEvent('Harbour Walk')
   await vi.waitUntil(() => PL.responses.getUserInfo)
-  welcome()
+  releaseWelcome()
   await opens('home')
   expect(find('#bottom_nav_container')?.matches('.waiting')).toBe(false)
   expect(isShown('#bottom_nav_container .baseTeamLink')).toBe(true)
@@ -224,7 +225,7 @@ test('the first home of a session begins with the team in the bar, if its data h
 
 test('the request for an event that is gone is answered before the next event is requested', async () => {
   await leaveEvent('Harbour Walk')
-  const former = hold('*/setCurrentEvent/2701/*')
+  const releaseFormer = hold('*/setCurrentEvent/2701/*')
   const data = [{ id: '2702', name: 'Lighthouse Run' }]
   worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: true, data })))
   signIn()
@@ -233,7 +234,7 @@ test('the request for an event that is gone is answered before the next event is
   expect(sentTo('setCurrentEvent').map(({ name }) => name)).toEqual([
     'halden/setCurrentEvent/2701/4410201',
   ])
-  former()
+  releaseFormer()
   await vi.waitUntil(() => appCfg.event_esid === '2702')
 })
 
@@ -432,6 +433,7 @@ test('an event of a linked edition opens with that edition’s settings, and sig
   await vi.waitUntil(() => PL.background_color === '#eef' && appCfg.event_esid === '3301')
   expect(appCfg.app_name).toBe('zevora')
   expect(appCfg.team_captain).toBe(false)
+  // The list of events can be loaded here, too: the first request was that of the sign-in.
   await getEvents({ showDialog: true })
   expect(sentTo('myEvents').length).toBeGreaterThan(1)
   PL.logout()
@@ -463,7 +465,7 @@ test('settings that fail to load on the login page load again at the sign-in', a
   expect(PL.background_color).not.toBe('of Valley Ride')
 })
 
-test('settings that fail to load with an event load again with home, which then reloads only once', async () => {
+test('settings that fail to load with an event load again with home, whose next visit loads nothing twice', async () => {
   const failsOnce = (edition: string) =>
     worker.use(
       http.get(`*/mobiles/${edition}/getMultipleConfig/*`, () => HttpResponse.error(), {
@@ -476,7 +478,8 @@ test('settings that fail to load with an event load again with home, which then 
   // The demo has this setting only in the edition of the Valley Ride.
   await vi.waitFor(() => expect(PL.previous_event_logic_enabled).toBe(true))
 
-  for (const _ of ['with the settings of another edition', 'with those of this one']) {
+  // Until they load, the settings of the former event stay.
+  for (const _former of ['Valley Ride', 'Harbour Walk']) {
     failsOnce('halden')
     PL.logout()
     await opens('login')
@@ -515,6 +518,7 @@ test.each([
     () => {},
     async () => {
       await appears('.modal .choices')
+      // The form has lost the password, so "Log In" is grey.
       expect(find('#submit.submit-disabled')).toBeDefined()
       click('.modal__close')
     },
@@ -652,6 +656,7 @@ test.each([
   await open('my-account')
   click('#my_account_check_admin_switch_row')
   await opens('check-deposit-admin-find-event')
+  // The demo has this vendor only in the edition of the Valley Ride.
   expect([appCfg.app_name, PL.check_deposit_vendor]).toEqual(['halden', undefined])
   // Neither a push message nor an address opens participants' pages, such as the AR garden (`tellgrove`).
   simulate.push('', { callFunction: 'openHome', silentMode: '' })
@@ -682,6 +687,7 @@ test('a remembered name shows after the sign-out, and an enabled face sign-in wo
   closeModal()
   simulate.biometrics({ kind: 'face' }, true)
   await vi.waitUntil(() => !document.querySelector('#bio_submit')?.ariaBusy)
+  // Unticks the checkbox, so that the name is forgotten.
   click('#remember')
   click('#bio_submit')
   await chooseEvent('Harbour Walk')
@@ -721,7 +727,7 @@ test('an iPhone stores a typed sign-in once, and offers it at a tap on the field
   expect(ask).toHaveBeenCalledOnce()
   await ask.mock.results[0].value
   ask.mockRestore()
-  // The owner closes the iPhone's offer, and types instead.
+  // The owner has closed the offer to type instead, so a second tap doesn't repeat it.
   simulate.password({ username: 'kim', password: 'kim' })
   click('#username')
   for (const _ of ['new', 'known']) {
@@ -919,13 +925,13 @@ async function signInByClassy(reply: object): Promise<void> {
 }
 
 test('after a Classy sign-in the login page shows, and is busy until the event is open', async () => {
-  const welcome = hold('*/getWelcomeScreensNotInitial')
+  const releaseWelcome = hold('*/getWelcomeScreensNotInitial')
   const data = [{ id: '2701', name: 'Harbour Walk' }]
   worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: true, data })))
   await signInByClassy({ sessionId: '1', user_esid: '4410201' })
   await vi.waitUntil(() => sentTo('getWelcomeScreensNotInitial').length > 0)
   expect(['#login', '.pl-ui-loader'].map(isShown)).toEqual([true, true])
-  welcome()
+  releaseWelcome()
   await opens('home')
   expect(['#login', '.pl-ui-loader'].map(isShown)).toEqual([false, false])
   // Loads the demo's settings again for the next test.

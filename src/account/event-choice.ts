@@ -54,7 +54,7 @@ export async function getEvents(options: { showDialog?: boolean } = {}): Promise
   if (events) await getEventsCb(events, options.showDialog)
 }
 
-/** Returns the events that were loaded at sign-in, once, and after that loads them again. */
+/** Returns the events. The first call takes the list that the sign-in has loaded; later calls load it anew. */
 export async function loadEvents(retry: () => void): Promise<MyEventsReply | undefined> {
   if (!PL.myEventsResponse && hasFailed(await requestEvents())) showFailure(retry)
   const events = PL.myEventsResponse
@@ -74,7 +74,7 @@ export const askForEvents = (endpoint = choosesEventFirst() ? 'myevents' : 'myEv
 export const isListRefused = (reply: MyEventsReply) =>
   isRefused(reply) && reply.success !== 'false' && !reply.data
 
-/** Loads the events and keeps them in `PL`. The sign-in itself asks "myEvents" in every edition. */
+/** Loads the events into `PL`. The sign-in passes "myEvents", to get the account's own in every edition. */
 export async function requestEvents(endpoint?: 'myEvents'): Promise<Outcome> {
   const { outcome, reply } = await askForEvents(endpoint)
   if (reply) keepEvents(reply)

@@ -31,7 +31,10 @@ export const registerZip: Page = {
   hide: () => emptyForm('register-zip'),
 }
 
-/** Opens the page with the events near this device; without a position, people search by ZIP code. */
+/**
+ * Opens the page with the events near this device; without a position, people search by ZIP code. With
+ * `highAccuracy` false, which a charity's own script may pass, a rough position will do.
+ */
 export async function getDeviceLocation(highAccuracy = true): Promise<void> {
   // People who have signed in but chosen no event are signed out first.
   leaveWithoutEvent()

@@ -8,7 +8,10 @@ import { address, fetchReply, isUnsentOrDropped } from '../core/server/request'
 import { browsers } from '../device/browsers'
 import { type LoginReply, loginFailed, loginSubmitCb } from './sign-in'
 
-/** Opens the sign-in page of the Classy back end; the login page is hidden until the token is exchanged. */
+/**
+ * Opens the sign-in page of the Classy back end, to which the platform's `oktaExit` leads. The login page is
+ * hidden until the token is exchanged.
+ */
 export function createClassyLogin(): void {
   PL.gaTrackEvent('mobile login', 'click', 'classy log in')
   signInOnPage(`/mobiles/${appCfg.app_name}/oktaExit`, 'accessToken=', (token) => {

@@ -27,7 +27,7 @@ export const activityState = {
     knownLinks: [] as string[],
     /** Whether the phone's health data are being uploaded. */
     appleHealthRunning: false,
-    /** Where only workouts are sent: the moment until which they have been sent. */
+    /** In events that count only workouts: the time until which the phone's workouts have been sent. */
     workoutsSavedUntil: undefined as Date | undefined,
   }),
 }

@@ -25,7 +25,7 @@ export async function sendTopicResponse(): Promise<void> {
 
 /** Sends a message in the open private chat. */
 export async function sendPrivateResponse(): Promise<void> {
-  // The field holds the open post or private chat.
+  // `community_current_topic` is the open post or, on this page, the open private chat.
   const chat = PL.community_current_topic
   const reply = writtenMessage()
   if (!chat || !reply) return
@@ -46,6 +46,7 @@ export async function sendPrivateResponse(): Promise<void> {
 
 /** Lets the participant add a picture or film to what they are writing. */
 export function attachMedia(source: Parameters<typeof PL.cameraRollAuthorization>[0]): unknown {
+  // The room `photos` adds the chosen file to this list.
   PL.community_upload_files = shownWriting()?.files ?? []
   return PL.cameraRollAuthorization(source)
 }

@@ -10,9 +10,12 @@ import { clearButton, type DonorField, donorField, plainCity, plainName } from '
 import { donorIds, markProblems, nameLimits } from './donor-rules'
 import { report, staffCategoryNbsp } from './report'
 
-// `report` gets the event for staff, and then the label for participants. "Nbsp" names the non-breaking space in
-// the category of staff, by which analytics reports go.
-const action = 'review donation capture'
+/**
+ * Reports a change in the form, for staff or for participants. Analytics knows the category of staff by its
+ * non-breaking space (`Nbsp`).
+ */
+const reportEdit = (event: string): void =>
+  report([staffCategoryNbsp, 'review donation capture', event], `${event} check deposit`)
 
 type Label =
   `${'first' | 'last' | 'company'}_name` | 'street' | 'street2' | 'city' | 'zip' | 'email'
@@ -34,7 +37,7 @@ function textFields(entity: string) {
     company: textField('company_name', 'company name', {
       ...requiredName,
       limit: 50,
-      // Enter submits the form from the other fields, but on purpose not from this one.
+      // Enter doesn't submit the form from this field, so people go on to the address below.
       sendsAtEnter: false,
     }),
     billing_street1: textField('street', `${entity} street 1`, { isRequired, tidy: plainLetters }),
@@ -76,12 +79,7 @@ export function donorForm(check: Check): Content {
     ${field('billing_street1')} ${field('billing_street2')} ${field('billing_city')}
     <div class="pair">${stateChoice(entity, donor?.billing_state)}${field('billing_zip')}</div>
     ${field('billing_email')}
-    ${anonymousSwitch('anonymous_toggle', (event) =>
-      report(
-        [staffCategoryNbsp, action, event.replace('donor', entity)],
-        `${event.replace('donor', entity)} check deposit`,
-      ),
-    )}
+    ${anonymousSwitch('anonymous_toggle', (event) => reportEdit(event.replace('donor', entity)))}
     ${buttons()}
   </form>`
 }
@@ -169,7 +167,5 @@ function buttons(): Content {
 /** Reports which field was changed, if analytics has a name for it. */
 function reportChange({ target }: Event): void {
   const { name } = (target as HTMLElement).dataset
-  if (!name) return
-  const event = `capture edit ${name}`
-  report([staffCategoryNbsp, action, event], `${event} check deposit`)
+  if (name) reportEdit(`capture edit ${name}`)
 }

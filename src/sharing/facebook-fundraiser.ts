@@ -35,7 +35,7 @@ export const facebookFundraiser: Card = {
     if (!reply) return hide(card)
     drawFundraiser(reply)
     show(card)
-    // Only reaches Facebook in apps with the plugin for its analytics, which ours leave out.
+    // Facebook's analytics gets this once an app has the plugin for that; today none has.
     facebook.logEvent('Mobile App FB Banner Viewed')
   },
 }
@@ -76,6 +76,7 @@ export async function createFacebookFundraiserCheckLogin(): Promise<void> {
   const period = currentPeriod()
   await loadFBjs()
   if (period.aborted) return
+  // `FBjsloaded` is whether Facebook's SDK is ready.
   if (!appCfg.FBjsloaded) return tellProblem('mobile_facebook_fundraise_failed')
   const session = (await facebook.accessToken()) ?? (await signInToFacebook(['public_profile']))
   if (!session) return

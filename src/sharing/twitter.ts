@@ -14,7 +14,7 @@ export function openTwitterLink(button: HTMLElement): unknown {
   return fetchFeed(button, 'twitter', (feed) => shareTwitter(tweetOf(feed)))
 }
 
-/** The message's picture for Twitter only counts if the message also has a general `picture`. */
+/** `picture` decides whether a message has a picture at all, and `twitter_image` is the one that Twitter gets. */
 const tweetOf = ({ description = '', url, picture, twitter_image }: FeedContent): Tweet => ({
   description,
   link: url || undefined,

@@ -71,6 +71,7 @@ export function showTeam(mayShowTeam: boolean): void {
   showIf(hasTeam, '.baseTeamLink, #mobile_base_fundraise_selection_team_donations')
   // Without a team the tabs stay, because the page may have others.
   if (hasTeam) show('#base_fundraise_selection_table')
+  // The back end, on which some sections depend, may have become known since the bar was arranged.
   offerByEdition()
   // The login page only resets the bar: without an event there are no sections to store.
   if (!appCfg.isSignedIn) return
@@ -125,6 +126,7 @@ export function placeBottomBar(shown = all('.nav.active').length > 0): void {
   showIf(shown && PL.screenReader, '#top_bottom_nav_container')
 }
 
+/** Colours the ground of the page: the body, and the element around pages and bars (`.environment`). */
 function colourPage(page: string): void {
   const inEventColour = pagesInEventColour.includes(page) || page.includes('community')
   for (const ground of [document.body, ...all('.environment')]) {

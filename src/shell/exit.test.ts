@@ -17,6 +17,7 @@ test('leaving by Back ends the app, but during a recording only minimises it', a
   const leave = async () => {
     simulate.back()
     await appears('.modal')
+    // As on a phone: browsers can neither end nor minimise the app.
     vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValueOnce(true)
     click('.modal__buttons .btn')
   }

@@ -94,6 +94,7 @@ test('an amount is formatted when people leave its field, keeps its value and ca
   await userEvent.fill(field, '25,50')
   await userEvent.keyboard('{Enter}')
   expect(typedAmount(field.value)).toBe('25.50')
+  // With one digit after the mark the text isn't an amount, and stays for people to correct.
   await userEvent.fill(field, '25,5')
   tapButton()
   expect(field.value).toBe('25,5')

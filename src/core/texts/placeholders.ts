@@ -2,8 +2,8 @@ import { langCfg } from '../../strings'
 import { appCfg } from '../config'
 
 /**
- * Fills placeholders such as ":event_name" of a text or link. `prepare` gets each value and its position, and can
- * encode it. A missing value becomes "null", which web sites then get in links.
+ * Fills placeholders such as ":event_name" of a text or link. `prepare` gets each value and its position: in links
+ * it encodes all values but an address at the beginning. A missing value becomes "null", also in links.
  */
 export function fillPlaceholders(
   template: string,
@@ -25,6 +25,7 @@ export function fillPlaceholders(
     personal_page_url: appCfg.urls.personal_page,
     mobileOS: appCfg.mobileOS,
     app_version: appCfg.app_version,
+    // Language and country, such as "fr_CA"
     lang: langCfg[appCfg.language].location[appCfg.locale],
   }
   const placeholders = new RegExp(`:(${Object.keys(values).join('|')})`, 'g')
