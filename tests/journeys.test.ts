@@ -175,7 +175,7 @@ test('on a phone in landscape no control lies beneath the notch or the system’
   await page.getByRole('button', { name: 'Share' }).waitFor()
   expect(await covered()).toEqual([])
 
-  // On small phones with a status bar the buttons don't cover the course or the steps.
+  // On small phones with a status bar, also upright, the buttons don't cover the course or the steps.
   const bottom = (part: string) =>
     page.locator(part).evaluate((shown) => shown.getBoundingClientRect().bottom)
   for (const [width, height] of [
@@ -211,6 +211,7 @@ test('check-ins without a network outlive a restart, and arrive once the volunte
     await page.getByRole('searchbox').fill('bea bell')
   }
   await signIn(page, 'demo')
+  // In the demo Leo is a volunteer at this run.
   await page.getByRole('button', { name: 'Lighthouse Run - Leo' }).click()
   await skipWelcome(page)
   await findBeas()

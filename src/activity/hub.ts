@@ -159,7 +159,7 @@ export function offerHubTabs(): void {
   // In a school only the teacher has this tab, but a link of home can open it for others: then it stays, so
   // that the tabs lead back.
   showIf(hasTeam || find(teamTab)?.ariaPressed === 'true', teamTab)
-  // Students have no team tab, but their leaderboards compare teams all the same.
+  // In a school the leaderboard of the teams always shows, also to students, who have no team tab.
   if (!isSchool) {
     showIf(hasTeam, '#mobile_get_active_my_activity_leaderboard_selection_team_rankings_th')
   }

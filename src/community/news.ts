@@ -19,8 +19,8 @@ export function showNewMessage({ message, cid = '', user }: Event): void {
   if (!isViewed('base-community', 'event_topic_feed')) {
     showNewPost(message, forum)
   } else if (message.parent_id === topic?.id && topic?.channel === forum) {
-    // Scrolls to the participant's own reply. In the forums of the event and the team, replies of others don't
-    // disturb people who are reading: they show when the topic is opened again.
+    // Scrolls to the participant's own reply. Replies of others show at once only in the forums of a company and of
+    // all events; in the two others a topic stays as it is while people read, until they open it again.
     if (isOwn(user)) reopenTopic('max')
     else if (['company', 'all_events'].includes(forum)) reopenTopic()
   }

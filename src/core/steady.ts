@@ -12,7 +12,7 @@ export function keepTextInPlace(): void {
   let notedAt = 0
   const note = () => {
     notedAt = scrollY
-    // On an iPhone the page can be scrolled past its ends, where nothing is noted.
+    // Nothing is noted at the top, as with `overflow-anchor`, nor past the ends, to which an iPhone can scroll.
     const isWithin = scrollY > 0 && scrollY <= end()
     const first = isWithin ? firstInSight(find('.page:not(.hidden)')) : undefined
     noted = withParents(first).map((part) => ({ part, top: topOf(part) }))

@@ -104,8 +104,8 @@ function rules(gift: CashGift): RuleGroup[] {
 }
 
 /**
- * `recorded` holds the values of a gift that was sent without an answer and found on the platform. After a second try
- * they are those of the first, which may have had another e-mail address.
+ * `recorded` is a gift that got no answer, but was found on the platform. After a second try,
+ * `save` may have found the gift of the first, whose e-mail address can be another.
  */
 type Recorded = ServerReply & { recorded?: CashGift }
 
@@ -133,7 +133,7 @@ export async function submitCashGift(): Promise<void> {
   })
   if (!isTaken) return
   emptyForm(cashGiftPage.id)
-  // People who have left the page get a message instead.
+  // People who have left the page get a message instead, for which the title is enough.
   if (isHere) showRecorded({ ...gift, ...reply?.recorded, amount })
   else tellAbout(name, '', { title: 'mobile_general_cash_donation_complete_title' })
 }

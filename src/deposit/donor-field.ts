@@ -19,7 +19,7 @@ export type DonorField = {
   inputmode?: string
   /** The name of the field in analytics. */
   name?: string
-  /** With `false` the Enter key doesn't submit the form, as in the name of a company. */
+  /** With `false` the Enter key doesn't submit the form. */
   sendsAtEnter?: false
 }
 

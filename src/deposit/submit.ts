@@ -19,6 +19,7 @@ export function submitReview(): Promise<void> {
   // Analytics counts presses of the button, but not Enter in a field.
   reportUnlessEnter(() => {
     const event = `capture ${entity()} next button`
+    // For a check that is already on the list of staff, the same button saves the changes.
     if (isListed(deposit().check))
       report([staffCategoryNbsp, action, 'capture save changes button'])
     else report([staffCategoryNbsp, action, event], `${event} check deposit`)
@@ -37,8 +38,10 @@ async function saveReview(next: PageName): Promise<void> {
   const { amount, reading } = check
   // After a double tap the first tap has already led to the next check, which has no donor yet.
   if (!check.donor) return
+  // `firstProblem` also shows people the problem; analytics counts only some of them.
   const problem = firstProblem(donorRules(check))
-  if (problem) return problem.event ? report([staffCategory, action, problem.event]) : undefined
+  if (problem?.event) report([staffCategory, action, problem.event])
+  if (problem) return
   // With the vendor "eps" the amount can't be changed on this page.
   if (isEps() || Number(amount) === Number(reading?.amount)) return keepReviewed(next)
   const reply = await updateCheckDeposit()
@@ -52,10 +55,9 @@ export function deleteReviewedCheck(): void {
 
 export function cancelReview(): void {
   const event = `capture ${entity()} cancel button`
-  // For staff only the event of a company's check has the longer label: analytics reports go by it.
-  report(
-    [staffCategoryNbsp, action, deposit().check.isCompany ? `${event} check deposit` : event],
-    `${event} check deposit`,
-  )
+  const longEvent = `${event} check deposit`
+  // Analytics reports on staff go by the short name for donors, and by the long one for companies.
+  const forStaff = deposit().check.isCompany ? longEvent : event
+  report([staffCategoryNbsp, action, forStaff], longEvent)
   askToCancel()
 }

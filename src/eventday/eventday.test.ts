@@ -307,6 +307,7 @@ test('a second tap beside the first does not undo the check-in; one on the next 
   tap('1', 300, 400)
   tap('1', 340, 400)
   expect(shownText('[data-row="1"]')).toContain('Checked In')
+  // A third tap doesn't undo it, either.
   tap('1', 340, 400)
   tap('2', 340, 450)
   for (const user of ['1', '2']) {
@@ -342,7 +343,7 @@ test('holding Enter checks a participant in, and doesn’t undo it', async () =>
 const leave = {
   'signs out': signOut,
   'goes over to another event': () => {
-    const event = { name: 'Lake Swim' } as EventChoice['event']
+    const event = { name: 'Lighthouse Run' } as EventChoice['event']
     return goToEvent({ event_esid: '2702', user_esid: '4410201', person: '', event })
   },
 }
@@ -602,6 +603,7 @@ test('ten thousand are searched by name or team, sorted, and shown ten at a time
 
 test.each([
   ['https://scan.example/SCI_halden_2701_1', true],
+  // Only the first four parts count.
   ['SCI_halden_2701_1_more', true],
   ['SCI_halden_2702_1', false],
   ['SCI_zevora_2701_1', false],

@@ -37,7 +37,7 @@ export async function displayVolunteerCheckinLogic(): Promise<void> {
     onlyLatest: 'displayVolunteerCheckin',
   })
   if (outcome === 'dropped') return
-  // Any status but "success" hides the volunteers' cards.
+  // After a refusal the last answer counts. Any other status but "success" hides the volunteers' cards.
   if (reply && !isRefused(reply)) lastStatus.keep(reply.status === 'success' ? reply : {})
   offerVolunteerCards()
   const { volunteer_user, volunteer_sync_frequency_minutes: minutes } = PL.volunteer_checkin_status
@@ -76,7 +76,10 @@ function startSyncTimer(): void {
   syncRegularly()
 }
 
-/** Syncs again and again until the event is left, because other volunteers check people in as well. */
+/**
+ * Syncs the list until the event is left, because other volunteers check people in as well. After each sync the
+ * app asks again which of the volunteers' cards is due.
+ */
 async function syncRegularly(): Promise<void> {
   const period = currentPeriod()
   for (await nextSync(); !period.aborted; await nextSync()) {

@@ -21,6 +21,7 @@ export function donorRow(donor: Donor, whose: 'personal' | 'team'): Content {
     <span>${name} <small>${exactMoneyText(amount)}</small></span>`
   return shareRow(summary, {
     feeds: thankYouFeeds(),
+    // The key of the texts in `PL.feeds`
     hash: thankYouHash,
     about: `${name}, ${exactMoneyText(amount)}`,
     context: whose,

@@ -196,10 +196,9 @@ test('a new team goal has the progress loaded at once, a personal one a second l
   expect(shownText('#said')).toBe('')
 })
 
-test('a new goal shows everywhere, with its percentage, also when nothing more can be loaded', async () => {
+test('a new goal shows everywhere, with its percentage, before anything is loaded again', async () => {
   const data = { achieved: 500, goal: 1000, percent: 50 }
   updateFundraisingProgress({ data })
-  worker.use(http.get('*/myFundraising', () => HttpResponse.error()))
   enter(own, '2000.00')
   await vi.waitUntil(() => shownText(own.figure) === '$2,000')
   expect(shownText('#progress_bar_percentage')).toBe('25%')

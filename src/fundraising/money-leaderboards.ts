@@ -166,8 +166,8 @@ function offer(part: Part): void {
 export const offerLeaderboards = (): void => parts.forEach(offer)
 
 /**
- * Boards with more rows than this have "Show all". Editions with one leaderboard offer it on purpose for exactly
- * ten rows, too, though the board shows them all.
+ * Boards with more rows than this have "Show all". Ten rows show on the board itself: editions with one leaderboard
+ * have the button as soon as these are full, the others only for further rows.
  */
 const mostWithoutShowAll = () => (hasOneLeaderboard() ? 9 : 10)
 

@@ -27,19 +27,19 @@ export type RecentActivityRecord = {
 
 /** Loads the number of unread notifications. */
 export async function getRecentNotifications(): Promise<void> {
-  const { reply } = await loadNotifications(unreadNumber)
+  const { reply } = await loadNotifications(unreadRequests)
   if (succeeded(reply)) showUnread(reply?.total_not_viewed ?? 0)
 }
 
 /** The name that requests for the number share, so that `showUnread` can drop their older answers. */
-const unreadNumber = 'unread notifications'
+const unreadRequests = 'unread notifications'
 
 export const loadNotifications = (onlyLatest: string) =>
   fetchReply<RecentActivityReply>(address('getRecentActivity'), { silent: true, onlyLatest })
 
 /** Shows the number of unread notifications. Three digits don't fit on the bell; only screen readers get them. */
 export function showUnread(count: number): void {
-  dropOlderAnswers(unreadNumber)
+  dropOlderAnswers(unreadRequests)
   draw('#navbar-bell-number', count)
   find('#navbar-bell-number')?.classList.toggle('visually-hidden', count > 99)
   showIf(count > 0, '#navbar-bell-circle')

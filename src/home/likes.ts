@@ -33,12 +33,12 @@ async function likeStory(id: number, ...report: [string, string]): Promise<void>
   // A list requested before the like would show the former state. After a failure, a new list shows the true one.
   if (isTaken) dropOlderAnswers(storyList)
   else await loadStories()
-  for (const one of PL.stories) {
-    if (isTaken && one.id === story.id) {
-      Object.assign(one, { liked: like ? 1 : null, heart_count: reply?.count })
-    }
-    showLikes(one)
+  const current = storyOf(id)
+  if (isTaken && current) {
+    Object.assign(current, { liked: like ? 1 : null, heart_count: reply?.count })
   }
+  // A new list can have changed the likes of the other stories, too.
+  PL.stories.forEach(showLikes)
 }
 
 function showLikes(story: Story): void {

@@ -15,7 +15,7 @@ import { postPhoto, sendPicture } from './picture-sending'
 import type { PhotoDestination } from './state'
 import { stickers } from './stickers'
 
-/** The purpose of the picture. An empty one leads to the participant's page, without a report to analytics. */
+/** The purpose of the picture. If no screen has set one, the participant's page gets the picture. */
 type Destination = PhotoDestination | ''
 
 /** Opens the editor with a picture; the result is also saved among the device's photos. */

@@ -58,7 +58,7 @@ function move(times: number): void {
 let latitude = 44
 
 /** Waits until the recording gets positions, which begins a moment after the start. */
-const isLocated = () =>
+const untilLocated = () =>
   vi.waitFor(() => {
     move(1)
     expect(PL.latitude).toBeDefined()
@@ -165,7 +165,7 @@ test('a ride counts its distance except during a pause, and is saved with time a
   saves('taken')
   await start()
   await opens(plainPage)
-  await isLocated()
+  await untilLocated()
   // The first five positions don't count, because they may be inexact.
   move(4)
   expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
@@ -177,7 +177,7 @@ test('a ride counts its distance except during a pause, and is saved with time a
   move(50)
   expect(shownText('#motion_tracking_control_effort_id')).toBe(counted)
   click(`#${plainPage} .motion_tracking_control_play_button`)
-  await isLocated()
+  await untilLocated()
   // Only the last step counts, and none of those during the pause.
   expect(shownText('#motion_tracking_control_effort_id')).toBe('0.70')
 
@@ -229,12 +229,13 @@ const stop = async () => {
   press("Yes, I'm Finished")
 }
 
-const isTold = (words: string) => vi.waitUntil(() => shownText('.modal__message').includes(words))
+const untilTold = (words: string) =>
+  vi.waitUntil(() => shownText('.modal__message').includes(words))
 
 /** Moves on, and returns the distance on the recording's page. */
 async function ride(way: number): Promise<string> {
   await opens(plainPage)
-  await isLocated()
+  await untilLocated()
   move(way)
   return shownText('#motion_tracking_control_effort_id')
 }
@@ -258,7 +259,7 @@ test.each(['unanswered', 'lost answer', 'refused'] as const)(
     await start()
     const first = await ride(60)
     await stop()
-    await isTold(answer === 'refused' ? 'The month is closed.' : 'has not been saved yet')
+    await untilTold(answer === 'refused' ? 'The month is closed.' : 'has not been saved yet')
     press('OK')
     await opens('get-active')
     triggerTimer()
@@ -294,10 +295,10 @@ test.each([
     await start()
     await ride(60)
     await stop()
-    await isTold('has not been saved yet')
+    await untilTold('has not been saved yet')
     press('Retry')
     await vi.waitUntil(() => !find('.modal'))
-    await isTold('has not been saved yet')
+    await untilTold('has not been saved yet')
     press('OK')
     await opens('get-active')
     expect(saved).toHaveLength(1)
@@ -308,7 +309,7 @@ test.each([
     await stop()
     await vi.waitUntil(() => saved.length === 2)
     // This is still about the first one.
-    await isTold('has not been saved yet')
+    await untilTold('has not been saved yet')
     press('OK')
     await opens('get-active')
     await visitHome()
@@ -336,7 +337,7 @@ test.each([
     await start()
     const there = await ride(60)
     await stop()
-    await isTold(answer === 'refused' ? 'The month is closed.' : 'has not been saved yet')
+    await untilTold(answer === 'refused' ? 'The month is closed.' : 'has not been saved yet')
     press('OK')
     await opens('get-active')
 
@@ -365,7 +366,7 @@ test('a ride is saved once, also if the phone sleeps while an outdated list load
     await start()
     await ride(60)
     await stop()
-    await isTold('has not been saved yet')
+    await untilTold('has not been saved yet')
     press('OK')
     await opens('get-active')
     // Waits for the page's own request, which the next visit would otherwise share.
@@ -441,7 +442,7 @@ test('the next person gets no message about a ride that is saved slowly', async 
 
 test('a slow save has only one notice, however often people retry, and the notice closes after the save', async () => {
   const answer = await stopForLong()
-  await isTold('has not been saved yet')
+  await untilTold('has not been saved yet')
   press('OK')
   await opens('get-active')
   vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true })
@@ -469,7 +470,7 @@ test('the activity page opens after the messages about two refused rides', async
   await start()
   await ride(60)
   await stop()
-  await isTold('has not been saved yet')
+  await untilTold('has not been saved yet')
   press('OK')
   await opens('get-active')
   await start()
@@ -477,7 +478,7 @@ test('the activity page opens after the messages about two refused rides', async
   // The unsaved ride is sent again with the new one.
   saves('refused')
   await stop()
-  await isTold('The month is closed.')
+  await untilTold('The month is closed.')
   await vi.waitUntil(() => all('.modal').length === 2)
   for (const _ of [1, 2]) {
     press('OK')
@@ -486,12 +487,12 @@ test('the activity page opens after the messages about two refused rides', async
   await opens('get-active')
 })
 
-test('a refused ride says why, and is sent again only by its participant', async () => {
+test('a refused ride says why, and is sent again only when its participant taps the button', async () => {
   saves('refused')
   await start()
   await opens(plainPage)
   await stop()
-  await isTold('The month is closed.')
+  await untilTold('The month is closed.')
   for (const _ of [1, 2]) await visitHome()
   expect(saved).toHaveLength(1)
   closeModal()
@@ -508,7 +509,7 @@ test('a sign-out first tells why each ride was refused', async () => {
   await start()
   await ride(60)
   await stop()
-  await isTold('has not been saved yet')
+  await untilTold('has not been saved yet')
   press('OK')
   await opens('get-active')
   await start()
@@ -577,10 +578,10 @@ test('people are asked to leave the app open while a ride is neither sent nor st
   await start()
   await opens(plainPage)
   await stop()
-  await isTold('leave the app open')
+  await untilTold('leave the app open')
   refusal.mockRestore()
   press('Retry')
-  await isTold('stays on this device')
+  await untilTold('stays on this device')
 })
 
 test.each([
@@ -591,7 +592,7 @@ test.each([
   await start()
   await opens(plainPage)
   await stop()
-  await isTold('stays on this device')
+  await untilTold('stays on this device')
   if (isClosed) {
     press('OK')
     // Closing the message opens the activity page, which sends the ride again.
@@ -613,6 +614,7 @@ test('a ride that an ended session refuses doesn’t stop a sign-out, and is kep
   await stop()
   await appears('.session-box')
   await opens('get-active')
+  // A sign-out begins with this step, and goes on if that returns true.
   expect(await PL.finishRecording()).toBe(true)
   // The activity page may have tried again.
   await PL.savingRecorded
@@ -633,7 +635,7 @@ test('a ride that is being saved during a change of edition is not saved again',
   await start()
   await opens(plainPage)
   await stop()
-  await isTold('stays on this device')
+  await untilTold('stays on this device')
   closeModal()
   saves('taken', () => {
     resetEvent()
@@ -651,7 +653,7 @@ test('a ride that waits for a slow list is neither saved in the next event nor l
   await start()
   await opens(plainPage)
   await stop()
-  await isTold('stays on this device')
+  await untilTold('stays on this device')
   closeModal()
   const asked = Promise.withResolvers<void>()
   worker.use(
@@ -696,7 +698,7 @@ test('of the checkpoint sounds that a locked iPhone can’t start, the last one 
   // Chromium lets a page sound once somebody has tapped it. The click needs an element whose text stays the same.
   await userEvent.click(await appears(`#${plainPage} h1`))
   const locked = vi.spyOn(HTMLMediaElement.prototype, 'play').mockReturnValue(new Promise(() => {}))
-  await isLocated()
+  await untilLocated()
   move(60)
   expect(locked).toHaveBeenCalledTimes(2)
   locked.mockRestore()
@@ -774,7 +776,7 @@ test('a recording that counts only its time is stored with each position, too', 
   try {
     await start({ total_activity_metric: 'duration' })
     await opens(plainPage)
-    await isLocated()
+    await untilLocated()
     vi.setSystemTime(Date.now() + 600_000)
     move(1)
     expect(keptProgress().time).toBeGreaterThanOrEqual(600_000)
@@ -831,7 +833,7 @@ test('a recording that is being saved can’t be resumed', async () => {
 
 test('a very slow save shows a message, which closes after the save', async () => {
   const answer = await stopForLong()
-  await isTold('stays on this device')
+  await untilTold('stays on this device')
   answer()
   await opens('get-active')
   await vi.waitUntil(() => !find('.modal'))
@@ -845,7 +847,7 @@ test('a retry and a visit of home save an activity once, with the day on which i
     await start()
     await opens(plainPage)
     await stop()
-    await isTold('stays on this device')
+    await untilTold('stays on this device')
     vi.setSystemTime(new Date(2027, 4, 16, 0, 10))
     saved.length = 0
     saves('taken')
@@ -933,7 +935,7 @@ test('a notification tells during a ride that the position is lost, and another 
   simulate.handedOver.length = 0
   await start()
   await opens(plainPage)
-  await isLocated()
+  await untilLocated()
   simulate.locationAccess({ permission: 'off', isPrecise: false })
   simulate.resume()
   await appears(`#${plainPage} .position-lost .btn`)
@@ -948,7 +950,7 @@ test('a notification tells during a ride that the position is lost, and another 
 test('in French the amount has a decimal comma', async () => {
   await start()
   await opens(plainPage)
-  await isLocated()
+  await untilLocated()
   appCfg.language = 'fr'
   move(60)
   appCfg.language = 'en'
@@ -990,7 +992,7 @@ test('after a crash a recording can continue at the last checkpoint, and only la
   await opens(plainPage)
   expect(shownText('#motion_tracking_control_effort_id')).toBe('2.50')
   await vi.waitUntil(() => shownText(`#${plainPage} .motion_tracking_control_time`) >= '00:10:00')
-  await isLocated()
+  await untilLocated()
   move(6)
   // This position is far ahead, so that it passes two milestones at once.
   latitude += 0.01
@@ -1007,6 +1009,7 @@ test('a saved ride is not offered again when the platform has missed its end', a
     http.get('*/getFarthestMilestone', () =>
       HttpResponse.json(isKept ? { milestone_data: progress } : {}),
     ),
+    // At the end of a recording the app sets the milestone back to 0, which fails here.
     http.post('*/setFarthestMilestone', () => HttpResponse.error()),
   )
   saves('taken')
@@ -1059,7 +1062,7 @@ test('a continued course begins at its last stage, whose picture stays while the
   press('Continue')
   await opens('motion-tracking-control-map')
   await showsOnCourse('at-0.5.svg')
-  await isLocated()
+  await untilLocated()
   move(70)
   await vi.waitUntil(() => missing.mock.calls.length > 0)
   await pause(50)
@@ -1093,7 +1096,7 @@ test('the course moves on and unlocks its messages, each milestone kept once', a
   )
   await start()
   await opens('motion-tracking-control-map')
-  await isLocated()
+  await untilLocated()
   await showsOnCourse('a.svg')
   move(60)
   await showsOnCourse('b.svg')
@@ -1130,8 +1133,7 @@ test.each([
 
 test('a recording can be started again after its question was closed with all other dialogs', async () => {
   await start({ activity_type: 'walk' })
-  const isAsked = () => vi.waitUntil(() => shownText('.modal__title') === 'Treadmill Use')
-  await isAsked()
+  await vi.waitUntil(() => shownText('.modal__title') === 'Treadmill Use')
   closeModal()
   await vi.waitFor(() => {
     triggerTimer()
@@ -1205,7 +1207,7 @@ test('a heart map is set up page by page, and its icon can be changed on the way
   click(`#${markersPage} .btn`)
   await opens('motion-tracking-control-map')
   await showsOnCourse('8-0')
-  await isLocated()
+  await untilLocated()
   move(60)
   await showsOnCourse('8-50')
   click('.change-marker')

@@ -45,7 +45,7 @@ test('a channel that is switched off is gone from open rows at once', async () =
   click(icon('twitter'))
   expect(label('twitter')).toBe('Twitter Disabled')
   await vi.waitUntil(() => !find('.send_message_page .twitter-share'))
-  // The next visit of the messages page loads its list again, for the new channels.
+  // Without this flag the next visit of the messages page loads its list again, for the new channels.
   await vi.waitUntil(() => !PL.donationsPagePreloaded)
   const [form] = saved()
   expect([form.twitter, form.facebook]).toEqual(['0', '1'])
@@ -139,6 +139,7 @@ test('a tap changes nothing before the settings have loaded, and an unsaved chan
 })
 
 test('home asks participants who have never chosen channels; a dialog without channels does not open', async () => {
+  // The event doesn't offer Facebook, so the choice in the dialog switches it off.
   const enabled_feeds = { twitter_enabled: 'Yes', email_enabled: 'Yes', sms_enabled: 'No' }
   platformHas({ user_configured_social_channels: 'false', facebook: '1', enabled_feeds })
   await open('home')

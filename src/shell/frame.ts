@@ -36,7 +36,8 @@ const bar = entries
 
 /**
  * Returns the markup around the pages. It has the bottom bar twice, and `placeBottomBar` shows one of them: the
- * one above the page if a screen reader is running, otherwise the one below.
+ * one above the page if a screen reader is running, otherwise the one below. The event's name in the top bar is a
+ * button that `event-switcher.ts` enables if there are other events.
  */
 export function frame(): string {
   return `

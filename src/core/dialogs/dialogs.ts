@@ -25,7 +25,8 @@ const dialogWith =
   ({ className = '', ...options }: DialogOptions): HTMLDialogElement =>
     open({ ...usual, ...options, className: `${usual.className ?? ''} ${className}` })
 
-// `notice` gives a dialog without a title the title "Notice".
+// `notice` gives a dialog without a title the title "Notice". `silentClose` hides the close button from screen
+// readers and keyboards, since the dialog has another button that closes it.
 export const createOLMbox = dialogWith({ notice: true })
 /** Opens over another dialog. */
 export const createOLMboxTwo = dialogWith({
