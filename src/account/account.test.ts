@@ -478,7 +478,7 @@ test('settings that fail to load with an event load again with home, whose next 
   // The demo has this setting only in the edition of the Valley Ride.
   await vi.waitFor(() => expect(PL.previous_event_logic_enabled).toBe(true))
 
-  // Until they load, the settings of the former event stay.
+  // If the settings fail to load, those of the former event stay.
   for (const _former of ['Valley Ride', 'Harbour Walk']) {
     failsOnce('halden')
     PL.logout()
@@ -737,6 +737,7 @@ test('an iPhone stores a typed sign-in once, and offers it at a tap on the field
     await opens('login')
   }
 
+  // This time the offer is accepted, which signs Kim in.
   click('#username')
   await pickEvent('Maple School')
   expect(sentTo('login').map(({ form }) => form.username)).toEqual(['demo', 'demo', 'kim'])
