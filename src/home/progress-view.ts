@@ -4,7 +4,6 @@ import { showTab, tabTaps } from './tabs'
 
 /** Offers the leaderboard of teams or that of participants, in the editions where home shows only one of them. */
 function offerLeaderboardOf(side: 'teams' | 'participants'): void {
-  if (!hasOneLeaderboard()) return
   PL.isTeamInView = side === 'teams'
   PL.offerLeaderboards()
 }
@@ -12,6 +11,7 @@ function offerLeaderboardOf(side: 'teams' | 'participants'): void {
 /** Resets the tabs for the next visit, which begins with the participant, or in some editions with the team. */
 export function closeProgress(): void {
   showTab('fundraisingBasicDataSelectionMyProgressClick')
+  // The other editions only offer all their leaderboards again.
   offerLeaderboardOf('participants')
   PL.defaultTeamProgress = true
   openTeamView()
@@ -35,10 +35,10 @@ export const progressTaps = {
     // Otherwise data that arrive after the tap would open the team's tab.
     PL.defaultTeamProgress = false
     tabTaps.fundraisingBasicDataSelectionMyProgressClick()
-    offerLeaderboardOf('participants')
+    if (hasOneLeaderboard()) offerLeaderboardOf('participants')
   },
   fundraisingBasicDataSelectionTeamProgressClick(): void {
     tabTaps.fundraisingBasicDataSelectionTeamProgressClick()
-    offerLeaderboardOf('teams')
+    if (hasOneLeaderboard()) offerLeaderboardOf('teams')
   },
 }
