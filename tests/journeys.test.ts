@@ -25,7 +25,7 @@ test('a participant signs in, chooses an event, sees home, changes their goal an
   await own.getByText('$1,234.50').waitFor()
   await own.getByText('62%').waitFor()
   await own.getByRole('button', { name: 'Edit Goal' }).click()
-  // The digits of the amount enter from the cents.
+  // The last two digits that are typed are the cents.
   await page.getByRole('textbox', { name: 'Goal' }).pressSequentially('250000')
   await page.getByRole('button', { name: 'OK' }).click()
   await own.getByText('$2,500').waitFor()

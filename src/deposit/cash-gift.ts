@@ -104,8 +104,8 @@ function rules(gift: CashGift): RuleGroup[] {
 }
 
 /**
- * `recorded` is a gift that got no answer, but was found on the platform. After a second try,
- * `save` may have found the gift of the first, whose e-mail address can be another.
+ * `recorded` is a gift that got no answer, but was found on the platform. After a second try, `save` may have found
+ * the gift of the first one, perhaps with another e-mail address.
  */
 type Recorded = ServerReply & { recorded?: CashGift }
 

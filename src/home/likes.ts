@@ -31,12 +31,10 @@ async function likeStory(id: number, ...report: [string, string]): Promise<void>
   })
   if (outcome === 'dropped') return
   // A list requested before the like would show the former state. After a failure, a new list shows the true one.
-  if (isTaken) dropOlderAnswers(storyList)
-  else await loadStories()
-  const current = storyOf(id)
-  if (isTaken && current) {
-    Object.assign(current, { liked: like ? 1 : null, heart_count: reply?.count })
-  }
+  if (isTaken) {
+    dropOlderAnswers(storyList)
+    Object.assign(storyOf(id) ?? {}, { liked: like ? 1 : null, heart_count: reply?.count })
+  } else await loadStories()
   // A new list can have changed the likes of the other stories, too.
   PL.stories.forEach(showLikes)
 }
