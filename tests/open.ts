@@ -1,14 +1,14 @@
 import { vi } from 'vitest'
 import { app } from '../apps/halden/app'
 import { appCfg } from '../src/core/config'
-import { editionSettled } from '../src/core/edition/load'
+import { awaitEdition } from '../src/core/edition/load'
 import type { PageName } from '../src/core/page-names'
 import { currentPage, openPage } from '../src/core/pages'
 import { PL } from '../src/core/pl'
 import { startApp } from '../src/shell/start'
 import { look } from './shown'
 
-export { shownText } from './shown'
+export { textIn } from './shown'
 
 let isStarted = false
 
@@ -26,7 +26,7 @@ export async function open(page: string): Promise<HTMLElement> {
   // From the login page, too, a test can go on to pages for people who are signed in.
   appCfg.isSignedIn = true
   // Otherwise the settings of the login page would arrive in the middle of a test.
-  await editionSettled()
+  await awaitEdition()
   return document.querySelector(`#${page}`) as HTMLElement
 }
 

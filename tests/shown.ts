@@ -11,7 +11,7 @@ export function look(selector: string): Element | null {
 }
 
 /** Returns the text of an element without extra spaces, even if it is hidden. */
-export function shownText(selector: string): string {
+export function textIn(selector: string): string {
   const element = look(selector)
   return element ? textOf(element) : ''
 }

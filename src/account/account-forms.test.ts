@@ -2,17 +2,7 @@ import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import {
-  appears,
-  click,
-  hears,
-  open,
-  opens,
-  press,
-  shownText,
-  signedIn,
-  type,
-} from '../../tests/open'
+import { appears, click, hears, open, opens, press, signedIn, textIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -54,7 +44,7 @@ async function openFilled(page: string, field: string): Promise<void> {
 }
 
 /** Returns the title, the message and the joined button labels of the open dialog. */
-const refusal = () => ['title', 'message', 'buttons'].map((part) => shownText(`.modal__${part}`))
+const refusal = () => ['title', 'message', 'buttons'].map((part) => textIn(`.modal__${part}`))
 
 test.each([
   ['last_name', '', 'First Name, Last Name, and Email are required.', 'Close'],
@@ -101,7 +91,7 @@ test('saved contact info leads to a confirmation, and its phone number loses the
   await opens('my-save-success')
   const { first_name, phone } = requests.to('updateUserInfo')[0].form
   expect([first_name, phone]).toEqual(['Ana-Maria', '(902) 555-0143'])
-  expect(shownText('#my-save-success')).toContain('Your personal info has been updated.')
+  expect(textIn('#my-save-success')).toContain('Your personal info has been updated.')
   await hears('Your personal info has been updated.')
 })
 
@@ -164,7 +154,7 @@ test('the confirmation of a slow save shows on the page that people have opened 
   click('#mobile_my_personal_info_save_button')
   await open('my-account')
   await appears('.modal')
-  expect(shownText('.modal__message')).toBe('Your personal info has been updated.')
+  expect(textIn('.modal__message')).toBe('Your personal info has been updated.')
   expect(currentPage()).toBe('my-account')
   closeModal()
 })
@@ -333,7 +323,7 @@ test('a service is disconnected once that is confirmed', async () => {
   PL.motion_garmin_connected = true
   await open('my-account')
   click('#my_account_disconnect_garmin_row')
-  expect(shownText('.modal__title')).toBe('Disconnect Garmin')
+  expect(textIn('.modal__title')).toBe('Disconnect Garmin')
   expect(requests.to('disconnectGarmin')).toHaveLength(0)
   click('.modal .btn')
   await vi.waitUntil(() => requests.to('disconnectGarmin').length === 1)
@@ -356,10 +346,10 @@ test('the reward centre opens at the address that is made for each visit', async
 async function findEvent(): Promise<void> {
   signedIn({ isSignedIn: false })
   simulate.position({ latitude: 44.6, longitude: -63.6 })
-  await vi.waitUntil(() => shownText('#login-register-link') === 'Register Now')
+  await vi.waitUntil(() => textIn('#login-register-link') === 'Register Now')
   click('#login-register-link')
   await opens('register-zip')
-  expect(shownText('#registration_featured_event_details h2')).toBe('Harbour Walk')
+  expect(textIn('#registration_featured_event_details h2')).toBe('Harbour Walk')
   click('#registration_featured_event_details .btn')
   await opens('register-info')
 }
@@ -571,7 +561,7 @@ test('a volunteer who is told to look for a walk-up finds them in the list', asy
   expect(refusal()[1]).toContain('may have arrived')
   closeModal()
   await open('admin-checkin')
-  await vi.waitUntil(() => shownText('#admin-checkin tbody').includes('Ann Bell'))
+  await vi.waitUntil(() => textIn('#admin-checkin tbody').includes('Ann Bell'))
   await open('register')
   expect(value('#register [name=street1]')).toBe('')
 })
@@ -664,9 +654,7 @@ test('a search that finds nothing says so, and the other searches remain', async
   await field.toHaveAccessibleName('Find an event in a different zip code:')
   type('#registration_zip_search', '00000')
   click('#register-zip form .btn')
-  await vi.waitUntil(() =>
-    shownText('#registration_zip_no_events').startsWith('No events were found'),
-  )
+  await vi.waitUntil(() => textIn('#registration_zip_no_events').startsWith('No events were found'))
   expect(asked).toMatch(/^\?zip_code=00000&/)
   // Most calls have this parameter, but the platform doesn't take it here.
   expect(asked).not.toContain('dataAjax')
@@ -682,7 +670,7 @@ test('a search without an answer doesn’t claim that there are no events', asyn
   type('#registration_zip_search', 'B3H 1A1')
   click('#register-zip form .btn')
   await vi.waitUntil(() => isShown('#registration_zip_no_events'))
-  expect(shownText('#registration_zip_no_events')).toContain('We are unable to retrieve')
+  expect(textIn('#registration_zip_no_events')).toContain('We are unable to retrieve')
   // The field is emptied for the next search, but gets this one back to try it again.
   await vi.waitUntil(() => value('#registration_zip_search') === 'B3H 1A1')
 })

@@ -2,7 +2,7 @@ import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, press, shownText, type } from '../../tests/open'
+import { appears, click, open, opens, press, textIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { chooseEvent, pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
@@ -51,11 +51,8 @@ test.each([
   async (name, password, message) => {
     signIn(name, password)
     await appears('#loginForm .problem')
-    expect(shownText('#loginForm .problem')).toBe(message)
-    expect([shownText('.modal__title'), shownText('.modal__buttons')]).toEqual([
-      'Error',
-      'Try again',
-    ])
+    expect(textIn('#loginForm .problem')).toBe(message)
+    expect([textIn('.modal__title'), textIn('.modal__buttons')]).toEqual(['Error', 'Try again'])
     // "Log In" is grey while a field is empty, but can be tapped.
     expect(find('#submit')?.matches('.submit-disabled')).toBe(true)
     expect(sentTo('login')).toHaveLength(0)
@@ -79,8 +76,8 @@ test.each([
   worker.use(http.post('*/login', () => HttpResponse.json(reply)))
   signIn('demo', 'typo')
   await appears('.modal')
-  expect(shownText('.modal__title')).toBe('Invalid Credentials')
-  expect(shownText('.modal__buttons')).toBe('Forgot info?Try again')
+  expect(textIn('.modal__title')).toBe('Invalid Credentials')
+  expect(textIn('.modal__buttons')).toBe('Forgot info?Try again')
   simulate.resume()
   expect(sentTo('loginKeepAlive')).toHaveLength(0)
   expect(PL.refresh_post_data).toBeUndefined()
@@ -130,7 +127,7 @@ test('a server that does not answer leaves the form as it was, with a clear mess
   worker.use(http.post('*/login', () => HttpResponse.error()))
   signIn()
   await appears('.modal')
-  expect(shownText('.modal__title')).toBe('Connection Unavailable')
+  expect(textIn('.modal__title')).toBe('Connection Unavailable')
   expect(document.querySelector<HTMLInputElement>('#username')?.value).toBe('demo')
   expect(document.querySelector('#submit')?.ariaBusy).toBeNull()
 })
@@ -251,8 +248,8 @@ test.each([
   signIn()
   await appears('.question')
   limits.mockRestore()
-  expect(shownText('.question .modal__title')).toBe('Connection Unavailable')
-  expect(shownText('.question .modal__buttons')).toBe('RetryLog Out')
+  expect(textIn('.question .modal__title')).toBe('Connection Unavailable')
+  expect(textIn('.question .modal__buttons')).toBe('RetryLog Out')
   press('Retry')
   await opens('home')
   expect(sentTo('setCurrentEvent')).toHaveLength(2)
@@ -269,7 +266,7 @@ test('back from the first page after a sign-in asks whether to leave', async () 
   signIn()
   await chooseEvent('Harbour Walk')
   simulate.back()
-  expect(shownText('.modal__message')).toBe('Are you sure you want to exit?')
+  expect(textIn('.modal__message')).toBe('Are you sure you want to exit?')
 })
 
 test('the browser’s back button doesn’t lead to the login page before a sign-out', async () => {
@@ -289,7 +286,7 @@ test('after a sign-out the browser’s back button leads nowhere', async () => {
   await opens('login')
   requests.sent.length = 0
   history.back()
-  await vi.waitUntil(() => shownText('.modal__message') === 'Are you sure you want to exit?')
+  await vi.waitUntil(() => textIn('.modal__message') === 'Are you sure you want to exit?')
   expect([currentPage(), location.hash]).toEqual(['login', '#login'])
   expect(sentTo('getUserInfo')).toHaveLength(0)
 })
@@ -302,7 +299,7 @@ test('the device’s back button skips a page that was left by its own back butt
   PL.changePage('#home')
   await opens('home')
   simulate.back()
-  expect(shownText('.modal__message')).toBe('Are you sure you want to exit?')
+  expect(textIn('.modal__message')).toBe('Are you sure you want to exit?')
 })
 
 /** Chooses an event in the list under the top bar. */
@@ -323,7 +320,7 @@ test('a refused event leaves the former one in place', async () => {
   )
   await switchTo('Valley Ride')
   await appears('.modal')
-  expect(shownText('.modal__message')).toBe('Closed')
+  expect(textIn('.modal__message')).toBe('Closed')
   // Text that looks like a number is read from the device's storage as one.
   expect([appCfg.event_esid, getLocalStorageObj('event_esid')]).toEqual(['2701', 2701])
   expect(PL.teamMemberEmailList).toEqual({ 7: 'leo@example.org' })
@@ -335,9 +332,9 @@ test('without a network another event can still be chosen', async () => {
   simulate.network('none')
   click('.modal .choices button')
   await appears('.question')
-  expect(shownText('.question .modal__title')).toBe('Connection Unavailable')
+  expect(textIn('.question .modal__title')).toBe('Connection Unavailable')
   press('Close')
-  expect(shownText('.modal__title')).toBe('Select an Event:')
+  expect(textIn('.modal__title')).toBe('Select an Event:')
   await vi.waitUntil(() => !document.querySelector('.choices')?.matches('[inert]'))
 })
 
@@ -346,7 +343,7 @@ test('a choice of event without an answer can be retried, or ends in a sign-out'
   worker.use(http.get('*/setCurrentEvent/*', () => HttpResponse.error()))
   await pickEvent('Harbour Walk')
   await appears('.question')
-  expect(shownText('.question .modal__buttons')).toBe('RetryLog Out')
+  expect(textIn('.question .modal__buttons')).toBe('RetryLog Out')
   press('Log Out')
   await vi.waitUntil(() => !appCfg.isSignedIn)
 })
@@ -357,7 +354,7 @@ test.each([{ success: 'false' }, { success: true, data: { success: false } }])(
     worker.use(http.get('*/myEvents', () => HttpResponse.json(reply)))
     signIn()
     await appears('.modal')
-    expect(shownText('.modal__title')).toBe('No Events')
+    expect(textIn('.modal__title')).toBe('No Events')
     click('.modal__buttons .btn')
     await vi.waitUntil(() => !appCfg.isSignedIn)
   },
@@ -379,7 +376,7 @@ test.each([
   )
   signIn()
   await appears('.modal')
-  expect(shownText('.modal__message')).toContain(reason)
+  expect(textIn('.modal__message')).toContain(reason)
   expect(appCfg.isSignedIn).toBe(true)
   click('.modal__buttons .btn:last-child')
   await vi.waitUntil(() => !appCfg.isSignedIn)
@@ -593,7 +590,7 @@ test('staff who sign in after a participant find none of their events', async ()
   signIn('staff', 'staff')
   await opens('check-deposit-admin-find-event')
   expect(isShown('#mobile_home_header_switch_events')).toBe(false)
-  expect(shownText('#eventList')).toBe('')
+  expect(textIn('#eventList')).toBe('')
 })
 
 test('staff who choose no event for participant mode can switch back to staff mode', async () => {
@@ -617,7 +614,7 @@ test('staff who choose an event without a network can choose again', async () =>
   simulate.network('none')
   await pickEvent('Harbour Walk')
   await appears('.question')
-  expect(shownText('.question .modal__buttons')).toBe('RetryClose')
+  expect(textIn('.question .modal__buttons')).toBe('RetryClose')
   press('Close')
   closeModal()
   await vi.waitUntil(() => !find('#my-account')?.inert)
@@ -667,7 +664,7 @@ test.each([
   expect(currentPage()).toBe('check-deposit-admin-find-event')
   simulate.back()
   await appears('.modal')
-  expect(shownText('.modal__message')).toContain('exit')
+  expect(textIn('.modal__message')).toContain('exit')
 })
 
 test('a remembered name shows after the sign-out, and an enabled face sign-in works', async () => {
@@ -683,7 +680,7 @@ test('a remembered name shows after the sign-out, and an enabled face sign-in wo
   simulate.biometrics({ kind: 'face' }, false)
   click('#bio_submit')
   await appears('.modal')
-  expect(shownText('.modal__message')).toContain('Bio Authentication failed')
+  expect(textIn('.modal__message')).toContain('Bio Authentication failed')
   closeModal()
   simulate.biometrics({ kind: 'face' }, true)
   await vi.waitUntil(() => !document.querySelector('#bio_submit')?.ariaBusy)
@@ -888,7 +885,7 @@ test.each([
     type('#username', 'half written')
     comeBack()
     await vi.waitUntil(() => isShown('#participant_tracking_card'))
-    expect(shownText('#login-register-link')).toBe('Register Now')
+    expect(textIn('#login-register-link')).toBe('Register Now')
     expect(fieldValue('#username')).toBe('half written')
   },
 )
@@ -999,7 +996,7 @@ test('a renewal that fails is tried once more, however many calls are refused', 
   simulate.resume()
   await Promise.all(Array.from({ length: 9 }, () => fetchReply(address('getThings'))))
   expect(sentTo('loginKeepAlive')).toHaveLength(before + 2)
-  expect(shownText('.modal__title')).toBe('Session Timeout')
+  expect(textIn('.modal__title')).toBe('Session Timeout')
 })
 
 test.each([

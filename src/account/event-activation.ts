@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { ask } from '../core/dialogs/ask'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { draw, find, hide } from '../core/drawing'
-import { editionSettled, loadEdition } from '../core/edition/load'
+import { awaitEdition, loadEdition } from '../core/edition/load'
 import { switchEdition } from '../core/edition/switch'
 import { currentPage, forgetWay, reopenPage } from '../core/pages'
 import { block } from '../core/parts/forms'
@@ -176,7 +176,7 @@ export async function followEdition(linked?: string | null): Promise<void> {
   if (edition === appCfg.app_name) {
     PL.updateUrls()
     // The settings of the sign-in may still be loading.
-    return editionSettled()
+    return awaitEdition()
   }
   switchEdition(edition)
   if (isLinked) registerDevice()

@@ -3,12 +3,12 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import '../../assets/index.css'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, painted, press, shownText } from '../../tests/open'
+import { appears, click, open, opens, painted, press, textIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { chooseEvent, pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
 import { find, isShown } from '../core/drawing'
-import { editionSettled } from '../core/edition/load'
+import { awaitEdition } from '../core/edition/load'
 import { isFirstPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
@@ -89,7 +89,7 @@ test('the list marks the current event, and closes by a tap beside it or by Esca
   signIn()
   await chooseEvent('Leo')
   await openList()
-  expect(shownText('.event_list_item[aria-current] .eventname')).toContain('Leo Torres')
+  expect(textIn('.event_list_item[aria-current] .eventname')).toContain('Leo Torres')
   click('.switch_events_backdrop')
   expect(isShown('#eventList')).toBe(false)
 
@@ -125,7 +125,7 @@ test.each([
   await vi.waitUntil(() => requests.to('myEvents').length > 1)
   await vi.waitUntil(() => find<HTMLButtonElement>(switcher)?.disabled === hasOne)
   expect(
-    isShown('#mobile_home_header_my_events') ? shownText('#mobile_home_header_my_events') : '',
+    isShown('#mobile_home_header_my_events') ? textIn('#mobile_home_header_my_events') : '',
   ).toBe(label)
 })
 
@@ -157,7 +157,7 @@ test('a garbled dash in the name of an event is repaired everywhere', async () =
   )
   signIn()
   await chooseEvent('Walk - Halifax')
-  await vi.waitUntil(() => shownText('#topnavbar_event_name_text') === 'Harbour - Halifax')
+  await vi.waitUntil(() => textIn('#topnavbar_event_name_text') === 'Harbour - Halifax')
 })
 
 test('a refused list of events leaves the one that is there', async () => {
@@ -166,7 +166,7 @@ test('a refused list of events leaves the one that is there', async () => {
   await appears(readySwitcher)
   worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: false, status: 'failed' })))
   await PL.getEventsHomePage()
-  expect(shownText('.modal__title')).toBe('Connection Unavailable')
+  expect(textIn('.modal__title')).toBe('Connection Unavailable')
   click('.modal__close')
   await openList()
   expect(PL.eventsLength).toBeGreaterThan(1)
@@ -266,7 +266,7 @@ test('an entry waits during a change of event, and is sent if the change is refu
   expect(requests.to('addGift')).toHaveLength(0)
   refusal.resolve(HttpResponse.json({ status: 'failed', message: 'Closed' }))
   await appears('.modal')
-  expect(shownText('.modal__message')).toBe('Closed')
+  expect(textIn('.modal__message')).toBe('Closed')
   expect((await entry).outcome).toBe('taken')
   expect(find('#home')?.inert).toBe(false)
 })
@@ -286,11 +286,11 @@ test.each([
   await switchTo('Valley Ride')
   await appears('.question')
   const entry = enter()
-  expect(shownText('.question .modal__message')).toContain('connect to the internet')
-  expect(shownText('.question .modal__buttons')).toBe('RetryLog Out')
+  expect(textIn('.question .modal__message')).toContain('connect to the internet')
+  expect(textIn('.question .modal__buttons')).toBe('RetryLog Out')
   // Back means Retry here: people can't stay, because the lost request may have changed the event all the same.
   simulate.back()
-  await vi.waitUntil(() => shownText('.question .modal__message') === 'Closed')
+  await vi.waitUntil(() => textIn('.question .modal__message') === 'Closed')
   press(way)
   await opens(page)
   await vi.waitUntil(() => appCfg.event_esid === event)
@@ -317,9 +317,7 @@ test('a change of event names the slow entry for which it waits', async () => {
   vi.advanceTimersByTime(15_000)
   await appears('.question')
   vi.useRealTimers()
-  expect(shownText('.question .modal__message')).toMatch(
-    /^Ana Bell, \$25.00 This is still on its way/,
-  )
+  expect(textIn('.question .modal__message')).toMatch(/^Ana Bell, \$25.00 This is still on its way/)
   press('Close')
 })
 
@@ -331,7 +329,7 @@ test('people stay in their event if the network is gone during a change', async 
   requests.sent.length = 0
   await switchTo('Valley Ride')
   await appears('.question')
-  expect(shownText('.question .modal__buttons')).toBe('RetryClose')
+  expect(textIn('.question .modal__buttons')).toBe('RetryClose')
   press('Close')
   await vi.waitUntil(() => !find('#home')?.inert)
   expect([appCfg.event_esid, requests.to('setCurrentEvent')]).toEqual([harbourWalk, []])
@@ -391,7 +389,7 @@ test.each([
     for (const page of [...between, 'home']) {
       await vi.waitUntil(() => isShown(`#${page}`))
       simulate.back()
-      expect(shownText('.modal__message')).toBe(wayOut)
+      expect(textIn('.modal__message')).toBe(wayOut)
       click('.modal__buttons .btn:last-child')
       if (page === 'welcome-page') click('.mobile_welcome_page_next')
     }
@@ -412,11 +410,11 @@ test('a page that people open while the next event loads stays open', async () =
   location.hash = 'my-account'
   await opens('my-account')
   slow.resolve()
-  await editionSettled()
+  await awaitEdition()
   await vi.waitUntil(isFirstPage)
   expect([isShown('#my-account'), isShown('#home')]).toEqual([true, false])
   simulate.back()
-  expect(shownText('.modal__message')).toBe(wayOut)
+  expect(textIn('.modal__message')).toBe(wayOut)
 })
 
 test('the next event opens although the entry for which it has waited changes the page', async () => {

@@ -1,7 +1,7 @@
 import { http } from 'msw'
 import { afterAll, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { appears, click, open, opens, shownText } from '../../tests/open'
+import { appears, click, open, opens, textIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
@@ -34,7 +34,7 @@ test('the event chosen before the sign-in opens right after it', async () => {
   expect(requests.to('login')).toHaveLength(0)
   expect(looksReady()).toBe(false)
 
-  expect(shownText('#login-event-label')).toBe('Select Event')
+  expect(textIn('#login-event-label')).toBe('Select Event')
   click('#login-select-event')
   await pickEvent('Lighthouse')
   expect(field()).toContain('Lighthouse Run')

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { afterAll, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { appears, open, opens, shownText } from '../../tests/open'
+import { appears, open, opens, textIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
@@ -21,7 +21,7 @@ test('a sign-in in French waits for slow first settings, which make the edition 
   worker.use(http.get('*/mobiles/halden/getMultipleConfig/*', () => slow.promise))
   open('login')
   await opens('login')
-  expect(shownText('#submit')).toBe('Connexion')
+  expect(textIn('#submit')).toBe('Connexion')
   signIn()
   await vi.waitUntil(() => isShown('.pl-ui-loader'))
   expect(requests.to('login')).toHaveLength(0)

@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { all, draw, fieldValue, find, hide, showIf } from '../core/drawing'
 import { backEndCan } from '../core/edition/back-end'
-import { awaitSettings, editionSettled, loadEdition } from '../core/edition/load'
+import { awaitEdition, awaitSettings, loadEdition } from '../core/edition/load'
 import { isOn } from '../core/edition/settings'
 import { returnToSignInEdition } from '../core/edition/switch'
 import { openInBrowser, openUrl } from '../core/links/links'
@@ -65,10 +65,10 @@ export async function loginPageBeforeShow(): Promise<void> {
   if (!period.aborted) await offerEvents()
 }
 
-/** Completes the page after a start without a network: `editionSettled` loads the missing settings and texts. */
+/** Completes the page after a start without a network: `awaitEdition` loads the missing settings and texts. */
 async function completePage(): Promise<void> {
   if (currentPage() !== 'login' || !isOnline()) return
-  await editionSettled()
+  await awaitEdition()
   updateLoginStrings()
 }
 

@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, opens, signedIn, textIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -77,7 +77,7 @@ async function connect(source: string): Promise<string> {
   click(`#home_page_motion_not_authed_container_${source}`)
   click('.modal__buttons .btn')
   await appears('.in-app-browser')
-  return shownText('.in-app-browser p')
+  return textIn('.in-app-browser p')
 }
 const shows = (part: string) => vi.waitUntil(() => isShown(part))
 
@@ -114,7 +114,7 @@ test('Strava is linked from the moment the platform has its tokens until it has 
 
   worker.use(http.post('*/userStravaUpdate', () => HttpResponse.json({ status: 'failed' })))
   await PL.disconnectStrava()
-  expect(shownText('.modal__title')).toBe('Error!')
+  expect(textIn('.modal__title')).toBe('Error!')
   expect([PL.motion_strava_connected, requests.to('deauthorize').length]).toEqual([true, 0])
 
   worker.use(http.post('*/userStravaUpdate', () => HttpResponse.json({})))
@@ -240,7 +240,7 @@ test.each([
     if (page.startsWith(callback)) await vi.waitUntil(() => !find('.in-app-browser'))
     else await browsers.close()
     await vi.waitUntil(() => PL.knownLinks.includes('garmin'))
-    await vi.waitFor(() => expect(shownText('.modal__message')).toContain(told))
+    await vi.waitFor(() => expect(textIn('.modal__message')).toContain(told))
     expect(PL.motion_garmin_connected).toBe(isLinked)
   },
 )
@@ -249,7 +249,7 @@ test('a code that Strava refuses is used up: nobody is asked to try it again', a
   worker.use(http.post('*/api/v3/oauth/token', () => new HttpResponse(null, { status: 400 })))
   await connect('strava')
   click('.in-app-browser .btn')
-  await vi.waitUntil(() => shownText('.modal__message').includes("can't be done right now"))
+  await vi.waitUntil(() => textIn('.modal__message').includes("can't be done right now"))
   expect([find('.question'), isShown(panel)]).toEqual([undefined, true])
 })
 
@@ -265,7 +265,7 @@ test('Garmin’s link is neither refused nor shown while the platform doesn’t 
   await connect('garmin')
   worker.use(http.get('*/garminAuthenticated', () => HttpResponse.error()))
   simulate.browserLoads(`${callback}?oauth_verifier=17`)
-  await vi.waitUntil(() => shownText('.modal__title').includes('Connection Unavailable'))
+  await vi.waitUntil(() => textIn('.modal__title').includes('Connection Unavailable'))
   expect([PL.motion_garmin_connected, isShown(panel)]).toEqual([false, true])
 })
 
@@ -276,7 +276,7 @@ test('Garmin stays linked until the platform has ended the link', async () => {
   const ending = PL.disconnectGarmin()
   await appears('.question')
   // People have entered nothing, so the question doesn't say that it is kept.
-  expect(shownText('.question')).not.toContain('what you entered')
+  expect(textIn('.question')).not.toContain('what you entered')
   click('.question .btn:last-child')
   await ending
   expect(PL.motion_garmin_connected).toBe(true)
@@ -295,7 +295,7 @@ test('each person in each event has their own links', async () => {
 
 const figures = (whose: string) =>
   ['amount_label', 'amount', 'goal']
-    .map((part) => shownText(`${card} .home_page_motion_${whose}_activity_${part}`))
+    .map((part) => textIn(`${card} .home_page_motion_${whose}_activity_${part}`))
     .join(' | ')
 
 test.each([
@@ -308,15 +308,15 @@ test.each([
   summary.total_activity_metric = metric
   await offerActivity()
   await vi.waitUntil(() => figures('my') === expected)
-  expect(shownText('#motion_progress_bar_percentage')).toBe('25%')
+  expect(textIn('#motion_progress_bar_percentage')).toBe('25%')
   // A team without a goal counts as having reached it.
-  expect(shownText('#motion_team_progress_bar_percentage')).toBe('100%')
+  expect(textIn('#motion_team_progress_bar_percentage')).toBe('100%')
 
   for (const incomplete of [{ status: 'failed' }, { total_activity: 1234.5 }]) {
     summary = incomplete
     await PL.getMotionActivityData()
     expect(figures('my')).toBe(expected)
-    expect(shownText('#motion_progress_bar_percentage')).toBe('25%')
+    expect(textIn('#motion_progress_bar_percentage')).toBe('25%')
   }
 })
 
@@ -357,7 +357,7 @@ test('a goal has to be a whole number, stays in its field until it is saved, and
   for (const typed of ['', '1.5']) {
     type(field, typed)
     click(update)
-    expect(shownText('.modaltwo .modal__title')).toBe('Invalid Amount')
+    expect(textIn('.modaltwo .modal__title')).toBe('Invalid Amount')
     click('.modaltwo .btn')
   }
   expect(requests.to('updateMotionParticipantGoal')).toHaveLength(0)

@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, signedIn, textIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -125,7 +125,7 @@ test('data that were cut off by a lost network are sent at a later visit', async
   )
   await visit()
   expect(requests.to('saveAppleHealthData')).toHaveLength(1)
-  expect(shownText('.modal__title')).toBe('Connection Unavailable')
+  expect(textIn('.modal__title')).toBe('Connection Unavailable')
 
   simulate.network('none')
   await visit()
@@ -233,7 +233,7 @@ test.each([
   linkHealthData()
   if (message) {
     await appears('.modal')
-    expect(shownText('.modal__message')).toContain(message)
+    expect(textIn('.modal__message')).toContain(message)
   } else {
     await vi.waitUntil(() => isShown('#motion-activity-data'))
     expect(requests.to('userAppleHealthUpdate').at(-1)?.form.authorize).toBe('true')
@@ -249,7 +249,7 @@ test('health data that the platform refuses are neither called linked nor sent',
   await offerActivity()
   linkHealthData()
   // The message names the service, because people may have left the page with its button.
-  await vi.waitUntil(() => shownText('.modal__message') === `Apple Health ${message}`)
+  await vi.waitUntil(() => textIn('.modal__message') === `Apple Health ${message}`)
   expect(isShown('#home_page_motion_not_authed_div')).toBe(true)
   expect(requests.to('getAppleHealthBeginDate')).toHaveLength(0)
 })

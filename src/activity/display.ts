@@ -1,7 +1,7 @@
 import { find, hide, showIf } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
-import { offerByPeriod } from './period'
+import { offerByActivityPeriod } from './period'
 import { showSummary } from './summary'
 
 /** Whether an account with an online service is linked. For the phone's own health data see `phone-link.ts`. */
@@ -20,7 +20,7 @@ export function enableDisableMotionUI(isLinked: boolean): void {
   showIf(!authorized, '.home_page_motion_div')
   showIf(authorized, '#motion-activity-data')
   // Recording, entries and goals are offered only during the event's activity period.
-  offerByPeriod()
+  offerByActivityPeriod()
   // The panel with the tapped button is hidden, so the focus moves to the figures.
   if (authorized && hasFocus) find('#motion-activity-data button')?.focus({ preventScroll: true })
   if (authorized) showSummary()

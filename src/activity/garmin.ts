@@ -2,7 +2,7 @@ import { appCfg, platformUrl } from '../core/config'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { fetchOrTell } from '../core/server/fetch-or-tell'
-import { once } from '../core/server/one-step'
+import { unlessRunning } from '../core/server/one-step'
 import {
   address,
   dropOlderAnswers,
@@ -29,7 +29,7 @@ async function watchLinking(page: string): Promise<void> {
   let isAllowed = false
   /** Asks the platform whether the account is linked now, and tells people. */
   const learn = () =>
-    once('garmin link', async () => {
+    unlessRunning('garmin link', async () => {
       if (PL.motion_garmin_connected || period.aborted) return
       const isLinkedNow = await isLinked()
       if (period.aborted) return

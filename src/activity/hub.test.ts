@@ -4,7 +4,7 @@ import { userEvent } from 'vitest/browser'
 import '../../assets/index.css'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, press, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, press, signedIn, textIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -75,7 +75,7 @@ afterEach(() => {
 /** Opens the page, and waits until its activities have loaded. */
 async function visit(): Promise<void> {
   await open('get-active')
-  await vi.waitUntil(() => isShown('#mobile_get_active_authed_div') && shownText(list))
+  await vi.waitUntil(() => isShown('#mobile_get_active_authed_div') && textIn(list))
 }
 
 /** Makes the platform accept a call; returns the values of all its requests. */
@@ -110,10 +110,10 @@ test.each([
   // Without an id the row has no buttons.
   Object.assign(summary, event, { activity_tracking_list: [{ ...walk, ...entry, id: null }] })
   await visit()
-  await vi.waitUntil(() => shownText(`${list} li`) === expected)
+  await vi.waitUntil(() => textIn(`${list} li`) === expected)
   // Screen readers don't read the strokes between the figures.
   for (const stroke of all(`${list} [aria-hidden]`)) stroke.remove()
-  expect(shownText(`${list} li`)).toBe(expected.replaceAll('| ', ''))
+  expect(textIn(`${list} li`)).toBe(expected.replaceAll('| ', ''))
 })
 
 /** The row with the button that adds an activity. */
@@ -203,7 +203,7 @@ test('back leaves the choice of a duration, and not the form around it', async (
 test('an activity can be added as soon as the missing summary has loaded', async () => {
   worker.use(http.get('*/getMotionActivityData', () => HttpResponse.error()))
   await open('get-active')
-  await vi.waitUntil(() => isShown('#mobile_get_active_authed_div') && shownText(list))
+  await vi.waitUntil(() => isShown('#mobile_get_active_authed_div') && textIn(list))
   click('[data-action=addActivity]')
   await appears('.connection-box')
   worker.use(http.get('*/getMotionActivityData', () => HttpResponse.json(summary)))
@@ -236,14 +236,14 @@ test('an activity stays in its form until it is saved, is sent once, and then co
   summary.total_activity = 2469
   click(save)
   click(save)
-  await vi.waitUntil(() => shownText('.modaltwo').includes('New activity successfully added.'))
+  await vi.waitUntil(() => textIn('.modaltwo').includes('New activity successfully added.'))
   // The platform gets the date without leading zeros.
   const day = daysFromNow(-3).split('-').map(Number).join('-')
   expect(sent).toEqual([
     { dataAjax: '1', date: day, duration: '01:30', amount: '1234.5', recorded_activity: 'false' },
   ])
-  await vi.waitUntil(() => shownText('#mobile_get_active_my_activity_total_number') === '2,469')
-  expect(shownText('.home_page_motion_my_activity_amount')).toBe('2,469')
+  await vi.waitUntil(() => textIn('#mobile_get_active_my_activity_total_number') === '2,469')
+  expect(textIn('.home_page_motion_my_activity_amount')).toBe('2,469')
 })
 
 test.each([
@@ -336,12 +336,12 @@ test('an activity is corrected and deleted from the whole list, which follows', 
   click(save)
   await vi.waitUntil(() => corrected.length === 1)
   expect(corrected[0]).toMatchObject({ id: 'a0', amount: '1234.5' })
-  await vi.waitUntil(() => shownText('.modaltwo').includes('successfully'))
+  await vi.waitUntil(() => textIn('.modaltwo').includes('successfully'))
   click('.modaltwo .btn')
 
   const deleted = takes('deleteMotionActivity')
   click('.modal [data-action=deleteActivity]')
-  expect(shownText('.modaltwo .modal__message')).toMatch(/20.., 1 hr 5 min, 1,234.5 mi, 96 ft$/)
+  expect(textIn('.modaltwo .modal__message')).toMatch(/20.., 1 hr 5 min, 1,234.5 mi, 96 ft$/)
   summary.activity_tracking_list = [walk]
   click('.modaltwo .btn')
   await vi.waitUntil(() => rows() === 1)
@@ -353,9 +353,9 @@ test('added, edited and deleted activities show also if the list can’t be relo
   worker.use(http.get('*/getMotionActivityData', () => HttpResponse.error()))
   for (const call of ['create', 'update', 'delete']) takes(`${call}MotionActivity`)
   const shows = async (total: string, entries: number) => {
-    await vi.waitUntil(() => shownText('.modaltwo').includes('successfully'))
+    await vi.waitUntil(() => textIn('.modaltwo').includes('successfully'))
     click('.modaltwo .btn')
-    const shown = shownText('#mobile_get_active_my_activity_total_number')
+    const shown = textIn('#mobile_get_active_my_activity_total_number')
     expect([shown, all(`${list} li`).length]).toEqual([total, entries])
   }
   await openForm()
@@ -387,7 +387,7 @@ test('an activity whose deletion was not answered counts as deleted once the lis
   )
   click(`${list} [data-action=deleteActivity]`)
   click('.modaltwo .btn')
-  await vi.waitUntil(() => shownText('.modaltwo').includes('successfully deleted'))
+  await vi.waitUntil(() => textIn('.modaltwo').includes('successfully deleted'))
   expect(all(`${list} [data-row]`)).toEqual([])
 })
 
@@ -494,7 +494,7 @@ test.each([
       expect(board).toHaveLength(Math.min(length, 10))
     }
     // The first row has the rank 1, the name "N0" and the amount.
-    expect(shownText(`#home_${whose}_activity_rankings tbody tr`)).toBe('1N01,234')
+    expect(textIn(`#home_${whose}_activity_rankings tbody tr`)).toBe('1N01,234')
     expect(isShown(`.all_${whose}_activity_rankings`)).toBe(isLong)
 
     worker.use(
@@ -557,7 +557,7 @@ test('the team’s activity shows also if the participant’s own can’t be loa
   await visit()
   click('#mobile_get_active_selection_team_activity')
   await appears('#mobile_get_active_team_activity_segment [data-row]')
-  expect(shownText('#mobile_get_active_my_activity_total_number')).toBe('–')
+  expect(textIn('#mobile_get_active_my_activity_total_number')).toBe('–')
 })
 
 test('the question for a challenge level, if it was closed, returns at the next visit and not before', async () => {
@@ -576,7 +576,7 @@ test('the question for a challenge level, if it was closed, returns at the next 
   simulate.back()
   summary.total_activity = 2000
   answer.resolve()
-  await vi.waitUntil(() => shownText('#mobile_get_active_my_activity_total_number') === '2,000')
+  await vi.waitUntil(() => textIn('#mobile_get_active_my_activity_total_number') === '2,000')
   expect(find('.modal')).toBeUndefined()
   await open('my-account')
   await open('get-active')
@@ -587,7 +587,7 @@ test('the question for a challenge level, if it was closed, returns at the next 
 test('a level is changed once the platform has taken it', async () => {
   PL.motion_challenge_levels_enabled = true
   await visit()
-  const level = () => shownText('#mobile_get_active_challenges_current_level_id')
+  const level = () => textIn('#mobile_get_active_challenges_current_level_id')
   await vi.waitUntil(() => level() === 'Current Challenge Level: Explorer')
   click('[data-action=modifyChallengeLevel]')
   await appears('#motion_challenge_level')
@@ -596,13 +596,13 @@ test('a level is changed once the platform has taken it', async () => {
   if (choice) choice.value = '2'
   takes('updateMotionChallengeLevel', { status: 'failed', message: 'Too late' })
   click('.modal .btn')
-  await vi.waitUntil(() => shownText('.modaltwo').includes('Too late'))
+  await vi.waitUntil(() => textIn('.modaltwo').includes('Too late'))
   click('.modaltwo .btn')
 
   const sent = takes('updateMotionChallengeLevel', {})
   summary.motion_challenge_level_id = 2
   click('.modal .btn')
-  await vi.waitUntil(() => shownText('.modal').includes('Challenge level updated.'))
+  await vi.waitUntil(() => textIn('.modal').includes('Challenge level updated.'))
   click('.modal .btn')
   await vi.waitUntil(() => level() === 'Current Challenge Level: Champion')
   expect(sent).toEqual([{ dataAjax: '1', id: '2' }])
@@ -634,7 +634,7 @@ test.each([
     PL.responses.getUserInfo = { company: { id: 7 } }
     await visit()
     const team = '#mobile_get_active_company_activity_team_stats li'
-    await vi.waitUntil(() => shownText(team).endsWith(` ${figure}`))
+    await vi.waitUntil(() => textIn(team).endsWith(` ${figure}`))
   },
 )
 
@@ -659,6 +659,6 @@ test('the page shows a message if it can’t load which services are linked', as
   await appears(`${page} .empty`)
   simulate.network('wifi')
   click(`${page} .empty .btn`)
-  await vi.waitUntil(() => shownText(list).includes('1,234.5 mi'))
+  await vi.waitUntil(() => textIn(list).includes('1,234.5 mi'))
   await vi.waitUntil(() => !isShown('#mobile_get_active_unknown'))
 })

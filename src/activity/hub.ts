@@ -60,7 +60,7 @@ export const hub: Page = {
     <div id="mobile_get_active_unknown" class="hidden"></div>
     ${connectPanel('getActive')}
     <div id="mobile_get_active_authed_div" class="segments hidden">
-      ${tabBar(bar, { hiddenAtFirst: 'bar and others' })}
+      ${tabBar(bar, { hiddenAtFirst: 'bar and later tabs' })}
       <div id="mobile_get_active_my_activity_segment" class="segments">
         ${closedNotice}
         <div class="columns"><div>${myActivity}</div><div>${hubBoards}</div></div>

@@ -22,7 +22,7 @@ export async function loadActivityPeriod(): Promise<Outcome> {
     PL.isActivityPeriodClosed = !PL.motion_inside_range
   }
   showIf(PL.isActivityPeriodClosed, '.mobile_get_active_outside_range_banner')
-  offerByPeriod()
+  offerByActivityPeriod()
   return outcome
 }
 
@@ -30,7 +30,7 @@ export async function loadActivityPeriod(): Promise<Outcome> {
 const canRecord = (): boolean => String(PL.motion_tracking_record_disabled) !== 'true'
 
 /** Shows the controls that only work during the activity period: to record, enter activities and change goals. */
-export function offerByPeriod(): void {
+export function offerByActivityPeriod(): void {
   const isOpen = PL.motion_inside_range
   const leadsToRecording = (isOpen && canRecord()) || PL.isRecording()
   showIf(leadsToRecording, '.get_active_motion_tracking_start, #my_activity_start_tracking')

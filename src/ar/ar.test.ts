@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, signedIn, textIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, isShown } from '../core/drawing'
@@ -64,16 +64,16 @@ test('an engine that does not start, or has no record to start with, says so', a
   simulate.failure('arScene', 'none')
   await openScanner()
   simulate.failure('arScene')
-  expect(shownText('.modal__title')).toBe('AR Not Available')
+  expect(textIn('.modal__title')).toBe('AR Not Available')
   closeModal()
   worker.use(http.get('*/arTargets', () => HttpResponse.json({ status: 'failed' })))
   await PL.arCameraPictureAuthorization('openGameAR')
-  expect(shownText('.modal__title')).toBe('Error!')
+  expect(textIn('.modal__title')).toBe('Error!')
 })
 
 test('the engine has pictures saved and scans counted', async () => {
   simulate.arMessage('screenshot')
-  await vi.waitUntil(() => shownText('.modal').includes('saved'))
+  await vi.waitUntil(() => textIn('.modal').includes('saved'))
   expect(handedOver()[0]).toMatchObject({
     kind: 'album',
     picture: expect.stringMatching(/^data:image\/jpeg;base64,./),

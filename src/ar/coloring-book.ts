@@ -2,7 +2,7 @@ import { type Content, drawEach, html } from '../core/drawing'
 import { openLink } from '../core/links/links'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
-import { once } from '../core/server/one-step'
+import { unlessRunning } from '../core/server/one-step'
 import { labelFor, plain, text } from '../core/texts/text'
 import { openScene } from './engine'
 import { sendSuccessfulScan } from './engine-messages'
@@ -40,7 +40,7 @@ function drawCharacter({ name, image_url, pdf_url, scene_name }: Character): Con
 }
 
 const scanSheet = (scene: string): Promise<void> =>
-  once('coloring scan', () => {
+  unlessRunning('coloring scan', () => {
     // The platform counts each tap as a scan, whether or not the camera then recognises the sheet.
     sendSuccessfulScan({ scannedObject: scene, matchedFilename: scene, loggedIn: true })
     return openScene(scene)

@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { mayUse } from '../core/dialogs/permission'
 import { PL } from '../core/pl'
-import { once } from '../core/server/one-step'
+import { unlessRunning } from '../core/server/one-step'
 import { text } from '../core/texts/text'
 import { pause } from '../core/time'
 import { arEngine } from '../device/ar-engine'
@@ -16,7 +16,7 @@ export const requestCameraOpenAr = (
   method: string,
   scene: string,
 ): Promise<void> =>
-  once('scene', async () => {
+  unlessRunning('scene', async () => {
     if (!(await mayUse('camera'))) return
     tellUnless(await arEngine.openWithMessage(gameObject, method, scene))
     await pause(500)

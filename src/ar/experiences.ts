@@ -2,12 +2,12 @@ import { mayUse } from '../core/dialogs/permission'
 import { namedLink } from '../core/links/links'
 import { untilEnd } from '../core/period'
 import { PL } from '../core/pl'
-import { once } from '../core/server/one-step'
+import { unlessRunning } from '../core/server/one-step'
 import { openScene } from './engine'
 
 /** Opens a scene while a recorded voice explains it; the voice goes on when the scene closes. */
 export const openARExperience = (scene: string, audio?: string | null): Promise<void> =>
-  once('experience', async () => {
+  unlessRunning('experience', async () => {
     if (!(await mayUse('camera'))) return
     if (audio) {
       PL.arAudioMessage?.pause()

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { tokenFor } from '../../demo/chat'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, press, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, opens, press, signedIn, textIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, fieldValue, find, isShown } from '../core/drawing'
@@ -64,22 +64,22 @@ test('a flower is planted after moderation has accepted its text, and a refused 
   await opens('plant-flower')
   // Emojis are removed, so this message is empty.
   await write('Rose', '🌹')
-  expect(shownText('.problem')).toContain('enter a message')
+  expect(textIn('.problem')).toContain('enter a message')
   // The demo's moderation blocks "damn".
   await write('damn Rose', 'You taught me\nto walk')
-  await vi.waitUntil(() => shownText('#plant-flower').includes('dedication has been blocked'))
+  await vi.waitUntil(() => textIn('#plant-flower').includes('dedication has been blocked'))
   expect(sentTo('createArFlower')).toEqual([])
 
   const refuse = () => new HttpResponse(null, { status: 403 })
   worker.use(http.post('*/channels/messaging/screening/query', refuse, { once: true }))
   await write('Rose', 'You taught me')
-  await vi.waitUntil(() => shownText('.modal').includes("can't be done right now"))
+  await vi.waitUntil(() => textIn('.modal').includes("can't be done right now"))
   closeModal()
 
   const answers = [{ status: 'failed', message: 'The garden is full.' }, { status: 'success' }]
   worker.use(http.post('*/createArFlower', () => HttpResponse.json(answers.shift())))
   await write('Rose', 'You taught me 🌹\nto walk')
-  await vi.waitUntil(() => shownText('.modal').includes('The garden is full.'))
+  await vi.waitUntil(() => textIn('.modal').includes('The garden is full.'))
   closeModal()
   expect(fieldValue('#dedicate_flower_value')).toBe('Rose')
   // A double tap sends the flower once.
@@ -99,7 +99,7 @@ test('a flower is planted after moderation has accepted its text, and a refused 
 test('moderation reads a dedication that begins with "/", which a chat would take for a command', async () => {
   await open('plant-flower')
   await write('/damn Rose', 'Hello')
-  await vi.waitUntil(() => shownText('#plant-flower').includes('dedication has been blocked'))
+  await vi.waitUntil(() => textIn('#plant-flower').includes('dedication has been blocked'))
   await write('/Rose', 'Hello')
   await opens('tellgrove')
   expect(sentTo('createArFlower')).toMatchObject([{ dedicate: '/Rose' }])
@@ -125,8 +125,8 @@ test('a flower that is refused after people have left its form keeps its text th
   // No other flower can be opened while the form is being sent.
   expect(find('#my_flowers')?.inert).toBe(true)
   slow.resolve()
-  await vi.waitUntil(() => shownText('.modal__title') === 'Error!')
-  expect(shownText('.modal__message')).toContain("can't be done right now")
+  await vi.waitUntil(() => textIn('.modal__title') === 'Error!')
+  expect(textIn('.modal__message')).toContain("can't be done right now")
   closeModal()
   expect(find('#my_flowers')?.inert).toBe(false)
 
@@ -183,7 +183,7 @@ test('a message changed after a lost answer is not taken for the one that has ar
   worker.use(http.post('*/createArFlower', lose, { once: true }))
   await open('plant-flower')
   await write('Rose', 'Hello')
-  await vi.waitUntil(() => shownText('.modal').includes('may have arrived'))
+  await vi.waitUntil(() => textIn('.modal').includes('may have arrived'))
   closeModal()
   await write('Rose', 'Hello again')
   await opens('tellgrove')
@@ -237,13 +237,13 @@ test('the list shows the platform’s latest flowers, and each row opens its own
   click('#my_flowers button')
   await opens('plant-flower')
   // The demo's description of violet.
-  await vi.waitUntil(() => shownText('#flower_color_description').includes('In memory'))
+  await vi.waitUntil(() => textIn('#flower_color_description').includes('In memory'))
   expect(fieldValue('#dedicate_flower_value')).toBe('Ben')
 
   flower_data = [flower(5, 'Cleo')]
   worker.use(http.post('*/deleteArFlower', () => HttpResponse.json({})))
   click('#flower_delete_button')
-  expect(shownText('.modal__message')).toContain('the Ben flower')
+  expect(textIn('.modal__message')).toContain('the Ben flower')
   click('.modal .btn')
   await opens('edit-flowers')
   expect(dedications()).toEqual(['Cleo'])

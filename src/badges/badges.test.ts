@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, opens, signedIn, textIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -72,9 +72,9 @@ afterEach(() => {
 test('after a first donation home shows the badge on top, in the count and in the grid', async () => {
   await openHome({ ...lastEarned, available: [badge()], acquired: [badge()] })
   expect(topCards()).toEqual(['whats_next_background'])
-  await vi.waitUntil(() => shownText('.last_earned_badge_section_title') === 'Way to go, Ana!')
-  expect(shownText('.badges_homepage-text')).toBe("You've earned one badge")
-  expect(shownText('.badges_home_grid')).toBe("Ana's first")
+  await vi.waitUntil(() => textIn('.last_earned_badge_section_title') === 'Way to go, Ana!')
+  expect(textIn('.badges_homepage-text')).toBe("You've earned one badge")
+  expect(textIn('.badges_home_grid')).toBe("Ana's first")
 })
 
 test('screen readers read which badges are not earned yet', async () => {
@@ -144,7 +144,7 @@ test.each([
     PL.show_event_day = true
     await PL.getBadges()
     await vi.waitFor(() => expect(isShown('#home_page_event_day_card')).toBe(true))
-    expect(shownText('.badges_homepage-text')).toBe("You've earned two badges!")
+    expect(textIn('.badges_homepage-text')).toBe("You've earned two badges!")
     expect(isShown('#achievements-data')).toBe(true)
   },
 )
@@ -154,7 +154,7 @@ test('a badge opens a dialog about it, whose button leads to a page', async () =
   await openHome({ available: [badge({ group_id: 7 })] })
   click('.badges_home_grid button')
   await appears('.badge-box')
-  expect(shownText('.badge-box .modal__message')).toBe('Thank them')
+  expect(textIn('.badge-box .modal__message')).toBe('Thank them')
   // Analytics gets the title without its apostrophe.
   expect(report).toHaveBeenCalledWith(
     'home',
@@ -266,7 +266,7 @@ test('a sponsor has a booth, in which nothing can act', async () => {
   await openHome({ ...sponsor, available: badges(1) })
   click('.featured_sponsor_section_button button')
   await opens('sponsor-booth')
-  expect(shownText('#mobile_sponsor_booth_title')).toBe('Pier <Nine> Sponsor Booth')
+  expect(textIn('#mobile_sponsor_booth_title')).toBe('Pier <Nine> Sponsor Booth')
   expect(all('#mobile_sponsor_booth_content p')[0].getAttributeNames()).toEqual([])
   click('#mobile_sponsor_booth_back_btn')
   await opens('home')

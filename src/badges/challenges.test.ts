@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, opens, signedIn, textIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { loadActivityPeriod } from '../activity/period'
 import { appCfg } from '../core/config'
@@ -77,7 +77,7 @@ test.each([
 ] as const)('of the %s challenge %j its row says "%s"', async (kind, fields, expected) => {
   await openHub({ [kind]: [challenge(fields)] })
   await vi.waitFor(() =>
-    expect(shownText(`${list(kind)} button`)).toBe(`Seven Days ${expected}`.trim()),
+    expect(textIn(`${list(kind)} button`)).toBe(`Seven Days ${expected}`.trim()),
   )
 })
 
@@ -85,7 +85,7 @@ test('a refused list leaves the former one in place', async () => {
   await openHub({ active: [challenge()] })
   worker.use(http.get('*/getActiveMotionBadges', () => HttpResponse.json({ status: 'failed' })))
   await getChallenges()
-  expect(shownText(list('active'))).toContain('Seven Days')
+  expect(textIn(list('active'))).toContain('Seven Days')
   expect(isShown('#mobile_get_active_selection_challenges')).toBe(true)
 })
 
@@ -100,16 +100,16 @@ test('two taps join a challenge once, and another button leaves it again', async
   await appears(joinButton)
   click(joinButton)
   click(joinButton)
-  await vi.waitFor(() => expect(shownText(`${panel} .emblem`)).toContain("YOU'RE IN!"))
+  await vi.waitFor(() => expect(textIn(`${panel} .emblem`)).toContain("YOU'RE IN!"))
   expect(requests.to('motionJoinChallenge')).toHaveLength(1)
-  expect(shownText(list('active'))).toContain(title)
+  expect(textIn(list('active'))).toContain(title)
 
   click(leaveButton)
-  await vi.waitFor(() => expect(shownText(joinButton)).toBe('Join the Challenge'))
+  await vi.waitFor(() => expect(textIn(joinButton)).toBe('Join the Challenge'))
   simulate.back()
   await vi.waitFor(() => expect(isShown(panel)).toBe(false))
-  expect(shownText(list('available'))).toContain(title)
-  expect(shownText(list('active'))).not.toContain(title)
+  expect(textIn(list('available'))).toContain(title)
+  expect(textIn(list('active'))).not.toContain(title)
 })
 
 test.each([
@@ -120,8 +120,8 @@ test.each([
   await openHub({ available: [challenge()] })
   showBadgeDetails(7, 'available')
   click(joinButton)
-  await vi.waitFor(() => expect(shownText('.modal')).toContain(message))
-  expect(shownText(joinButton)).toBe('Join the Challenge')
+  await vi.waitFor(() => expect(textIn('.modal')).toContain(message))
+  expect(textIn(joinButton)).toBe('Join the Challenge')
 })
 
 test('a joined challenge shows as joined also if the answer got lost', async () => {
@@ -137,7 +137,7 @@ test('a joined challenge shows as joined also if the answer got lost', async () 
   await appears('.question')
   // Closes the question whether to try again.
   click('.question .btn:last-child')
-  await vi.waitFor(() => expect(shownText(`${panel} .emblem`)).toContain("YOU'RE IN!"))
+  await vi.waitFor(() => expect(textIn(`${panel} .emblem`)).toContain("YOU'RE IN!"))
 })
 
 test('a joined challenge shows as joined also if the lists can’t be reloaded', async () => {
@@ -150,9 +150,9 @@ test('a joined challenge shows as joined also if the lists can’t be reloaded',
   )
   showBadgeDetails(7, 'available')
   click(joinButton)
-  await vi.waitFor(() => expect(shownText(`${panel} .emblem`)).toContain("YOU'RE IN!"))
-  expect(shownText(list('active'))).toContain('Seven Days')
-  expect(shownText(list('available'))).toContain('No available challenges.')
+  await vi.waitFor(() => expect(textIn(`${panel} .emblem`)).toContain("YOU'RE IN!"))
+  expect(textIn(list('active'))).toContain('Seven Days')
+  expect(textIn(list('available'))).toContain('No available challenges.')
 })
 
 test('a late reply doesn’t reopen the page of a challenge', async () => {
@@ -172,7 +172,7 @@ test('a challenge that only the participant can judge is done when they say so',
   await openHub()
   // The demo's challenge "Walk for Somebody"
   showBadgeDetails(23, 'active')
-  await vi.waitFor(() => expect(shownText(`${panel} .hero`)).toContain('Pending'))
+  await vi.waitFor(() => expect(textIn(`${panel} .hero`)).toContain('Pending'))
   const choose = async (status: string) => {
     click('[data-action=challengeStatusIconEditClicked]')
     const field = (await appears('#challenge_status')) as HTMLSelectElement
@@ -192,7 +192,7 @@ test('a challenge that only the participant can judge is done when they say so',
   answer.resolve()
   await vi.waitFor(() => expect(requests.to('motionPendingChallenge')).toHaveLength(1))
   await vi.waitUntil(() => !find('.modal'))
-  expect(shownText(`${panel} .hero`)).toContain('Pending')
+  expect(textIn(`${panel} .hero`)).toContain('Pending')
 
   // A refused change leaves the status as it was, and the choice in the open dialog.
   const refusal = { status: 'failed', message: 'Not yet.' }
@@ -200,14 +200,14 @@ test('a challenge that only the participant can judge is done when they say so',
     http.post('*/motionCompleteChallenge', () => HttpResponse.json(refusal), { once: true }),
   )
   await choose('completed')
-  await vi.waitFor(() => expect(shownText('.modaltwo .modal__message')).toBe('Not yet.'))
-  expect(shownText(`${panel} .hero`)).toContain('Pending')
+  await vi.waitFor(() => expect(textIn('.modaltwo .modal__message')).toBe('Not yet.'))
+  expect(textIn(`${panel} .hero`)).toContain('Pending')
   click('.modaltwo .btn')
 
   click('.modal .btn')
-  await vi.waitFor(() => expect(shownText(`${panel} h1`)).toBe('ANA, YOU DID IT!'))
+  await vi.waitFor(() => expect(textIn(`${panel} h1`)).toBe('ANA, YOU DID IT!'))
   await vi.waitFor(() =>
-    expect(shownText('#mobile_get_active_challenges_achieved_list')).toContain('Walk for Somebody'),
+    expect(textIn('#mobile_get_active_challenges_achieved_list')).toContain('Walk for Somebody'),
   )
 })
 
@@ -227,7 +227,7 @@ test('home, recent activity and the activity page open the same challenge, with 
   const texts: string[] = []
   const read = async (page: string) => {
     await appears(`#${page} .mobile_badge_details_social_channels .email_motion_messages`)
-    texts.push(shownText(`#${page} .emblem`))
+    texts.push(textIn(`#${page} .emblem`))
   }
   await open('home')
   await tap('#home_challenges_list')
@@ -293,7 +293,7 @@ test.each([
   // In Spanish editions `language` is "fr", too, because their texts replace the French ones.
   Object.assign(appCfg, { language: language === 'en' ? 'en' : 'fr', db_language: language })
   showBadgeDetails(7, 'active')
-  expect(shownText(`${panel} .facts dd`)).toBe(shown)
+  expect(textIn(`${panel} .facts dd`)).toBe(shown)
 })
 
 test.each([
@@ -321,9 +321,9 @@ test('a notification opens its challenge after the list has loaded, or tells tha
   await open('recent-activity')
   PL.motion_badges_response = undefined
   await PL.openNotifiedChallenge('7')
-  expect(shownText('#mobile_recent_activity_badge_details')).toContain('Seven Days')
+  expect(textIn('#mobile_recent_activity_badge_details')).toContain('Seven Days')
   await PL.openNotifiedChallenge('8')
-  expect(shownText('.modal')).toContain('This challenge is no longer there.')
+  expect(textIn('.modal')).toContain('This challenge is no longer there.')
 })
 
 test('an older list doesn’t prove that the challenge of a notification is gone', async () => {
@@ -331,5 +331,5 @@ test('an older list doesn’t prove that the challenge of a notification is gone
   await open('recent-activity')
   worker.use(http.get('*/getActiveMotionBadges', () => HttpResponse.json({ status: 'failed' })))
   await PL.openNotifiedChallenge('7')
-  expect(shownText('.modal')).toContain('Connection Unavailable')
+  expect(textIn('.modal')).toContain('Connection Unavailable')
 })

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { click, open, shownText, signedIn } from '../../tests/open'
+import { click, open, signedIn, textIn } from '../../tests/open'
 import { all, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { PL, resetEvent } from '../core/pl'
@@ -38,7 +38,7 @@ test('the gifts tab says what is earned and what comes next', async () => {
   expect(isShown('#home_page_tabs_div')).toBe(true)
   click('#home_page_tabs_thank_you_gifts')
   expect(isShown('#home_page_missions')).toBe(false)
-  expect(shownText('.home_page_thank_you_gifts_tab_header')).toContain('2 out of 4')
+  expect(textIn('.home_page_thank_you_gifts_tab_header')).toContain('2 out of 4')
   expect(
     all('.home_page_thank_you_gifts_tab_grid > div').map(({ ariaLabel }) => ariaLabel),
   ).toEqual([
@@ -80,8 +80,8 @@ test.each([
   async (earned, count, title, subtitle) => {
     await openHome(Array.from({ length: count }, (_, at) => at < earned))
     await open('thank-you-gifts')
-    expect(shownText('#thank_you_gifts_title')).toBe(title)
-    expect(shownText('#thank_you_gifts_subtitle')).toContain(subtitle)
+    expect(textIn('#thank_you_gifts_title')).toBe(title)
+    expect(textIn('#thank_you_gifts_subtitle')).toContain(subtitle)
     resetEvent()
     expect(PL.thankYouGiftsResponse).toEqual([])
   },

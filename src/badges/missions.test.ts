@@ -1,7 +1,7 @@
 import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, signedIn, textIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
@@ -67,7 +67,7 @@ test.each([
   }
   await openHome(edition, { oot_response })
   expect(earned()).toEqual(shown)
-  expect(shownText('#home_page_missions_count')).toContain(`${count} `)
+  expect(textIn('#home_page_missions_count')).toContain(`${count} `)
   expect(isShown('#achievements-data')).toBe(false)
 })
 
@@ -103,7 +103,7 @@ test('a family says whether it has moved enough, and the mission follows', async
   click('[aria-label="Mission 8 Locked"]')
   await appears('.form-box')
   click('.form-box .btn')
-  await vi.waitFor(() => expect(shownText('.modaltwo')).toContain('Ask your school.'))
+  await vi.waitFor(() => expect(textIn('.modaltwo')).toContain('Ask your school.'))
   expect(find('[name=get_moving]:checked')).toBeDefined()
 })
 
@@ -114,7 +114,7 @@ test.each([
   [[2, 3, 5], 'Get 3+ Donations'],
 ])('with the missions %j done, students see this prompt once: %s', async (done, heading) => {
   await openHome('zevund', { oot_response: { prizes: prizes(done) } })
-  await vi.waitFor(() => expect(shownText('.modal__title')).toBe(heading))
+  await vi.waitFor(() => expect(textIn('.modal__title')).toBe(heading))
   closeModal()
   await PL.getBadges()
   expect(isShown('.modal')).toBe(false)
@@ -130,7 +130,7 @@ test('students choose their channels first, even if the badges load before the c
     }),
   )
   await openHome('zevund', { oot_response: { prizes: prizes([]) } })
-  await vi.waitFor(() => expect(shownText('.modal__title')).toBe('Welcome!'))
+  await vi.waitFor(() => expect(textIn('.modal__title')).toBe('Welcome!'))
 })
 
 test('without a team in the record the badges’ reply decides who sees the school’s donations', async () => {

@@ -1,4 +1,4 @@
-import { editionSettled, loadEdition } from '../core/edition/load'
+import { awaitEdition, loadEdition } from '../core/edition/load'
 import { pageLogo } from '../core/edition/logo'
 import { namedLink } from '../core/links/links'
 import type { Page } from '../core/pages'
@@ -105,7 +105,7 @@ export const standalone: Page = {
 }
 
 /** Loads the settings and texts that a start without a network couldn't. */
-const complete = () => isOnline() && editionSettled()
+const complete = () => isOnline() && awaitEdition()
 
 export function startCampusTour(): void {
   playFilm(namedLink('campus_tour'))

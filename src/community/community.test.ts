@@ -6,7 +6,7 @@ import { worker } from '../../demo'
 import { changePicture, endTokens, person, remove, say } from '../../demo/chat'
 import { othersWrite } from '../../demo/community'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, hears, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, hears, open, opens, signedIn, textIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -78,7 +78,7 @@ test('a post can be written while others write, and is refused because of a bloc
   click('#community_create_post_button')
   click('#save_post_button')
   await appears('.modal')
-  expect(shownText('.modal')).toBe('Notice The subject field is required Close')
+  expect(textIn('.modal')).toBe('Notice The subject field is required Close')
   button('Close')?.click()
   expect(document.activeElement?.id).toBe('topic_subject_event')
   expect(all('#create_event_topic_section .problem')).toHaveLength(4)
@@ -89,14 +89,14 @@ test('a post can be written while others write, and is refused because of a bloc
   othersWrite.post('Somebody else was faster')
   click('#save_post_button')
   await appears('.modal')
-  expect(shownText('.modal__title')).toBe('Message Blocked')
+  expect(textIn('.modal__title')).toBe('Message Blocked')
   expect(sentTo('addCommunityBlockedMessage')[0]).toMatchObject({ user_id: appCfg.user_esid })
   closeModal()
   expect(value('topic_message_event')).toBe('This is spam')
 
   type('#topic_message_event', 'Three free seats')
   click('#save_post_button')
-  await vi.waitUntil(() => shownText('.modal__title') === 'Nice Job!')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Nice Job!')
   button('Return to Community')?.click()
   // The other person's post, which has this title in the demo, is there as well, below the newer one.
   await vi.waitUntil(() => titles().includes('Carpool from Westbrook'))
@@ -128,7 +128,7 @@ test('a begun post is still there after a visit to the private chats, unless it 
 
   click('#save_post_button')
   await lookElsewhere()
-  await vi.waitUntil(() => shownText('.modal__title') === 'Nice Job!')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Nice Job!')
   expect(isShown('#create_event_topic_section')).toBe(false)
   expect(value('topic_message_event')).toBe('')
 })
@@ -143,7 +143,7 @@ test('a post that was begun before a private chat leads back to the posts, not t
   await opens('base-community')
   chooseForum()
   click('#save_post_button')
-  await vi.waitUntil(() => shownText('.modal__title') === 'Nice Job!')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Nice Job!')
   // No topic is open, where a reply would be public.
   expect(isShown('#event_topic_feed')).toBe(false)
   expect(isShown('#community_main_all')).toBe(true)
@@ -169,7 +169,7 @@ test('the device’s back control leads from the choice of people to the message
   click('#community_recipient_list input:checked')
   simulate.back()
   expect(isShown('#community_private_create_chat')).toBe(true)
-  expect(shownText('#private_chat_recipient')).toBe('Noor Haddad')
+  expect(textIn('#private_chat_recipient')).toBe('Noor Haddad')
   expect(value('private_chat_message')).toBe('Hello')
 })
 
@@ -186,7 +186,7 @@ test('a reply stays while the service is gone, and under its own post', async ()
   await vi.waitUntil(() => !find('#event_topic_feed .reply')?.inert)
   expect(value('topic_message_event_reply')).toBe('I bring oranges')
   click('#event_topic_feed .reply .btn')
-  await vi.waitUntil(() => shownText('#event_topic_messages').includes('I bring oranges'))
+  await vi.waitUntil(() => textIn('#event_topic_messages').includes('I bring oranges'))
   expect(value('topic_message_event_reply')).toBe('')
   await hears('Message sent: I bring oranges')
 
@@ -246,7 +246,7 @@ test.each([
 
 test('each view is announced by its own heading, and Reply begins in the field', async () => {
   const name = (page: string) =>
-    shownText(`#${find(`#${page}`)?.getAttribute('aria-labelledby') ?? ''}`)
+    textIn(`#${find(`#${page}`)?.getAttribute('aria-labelledby') ?? ''}`)
   await openForums()
   expect(name('base-community')).toBe('Community')
   const replyButton = '#community_messages article [data-args$="true]"]'
@@ -258,7 +258,7 @@ test('each view is announced by its own heading, and Reply begins in the field',
   expect(name('community-private')).toBe('Priya Nair')
   click('#private_topic_feed .back')
   click('[data-action=writeNewChat]')
-  expect(name('community-private')).toBe(shownText('#community_private_create_chat h1'))
+  expect(name('community-private')).toBe(textIn('#community_private_create_chat h1'))
 })
 
 test('the form for a post offers the forums also if it opens before the list', async () => {
@@ -298,9 +298,9 @@ test('a deletion that the platform refuses is no deletion', async () => {
   worker.use(http.get('*/deleteCommunityMessage', () => HttpResponse.json({ success: false })))
   openMenu('Carpool')
   button('Delete Post')?.click()
-  await vi.waitUntil(() => shownText('.modal__title') === 'Delete Post')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Delete Post')
   button('Delete Post')?.click()
-  await vi.waitUntil(() => shownText('.modal__title') === 'Error!')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Error!')
   expect(titles()).toContain('Carpool')
 })
 
@@ -322,9 +322,9 @@ test.each([
 
     write('While you were away')
     simulate.resume()
-    await vi.waitUntil(() => shownText(list).includes('While you were away'))
+    await vi.waitUntil(() => textIn(list).includes('While you were away'))
     write('Welcome back')
-    await vi.waitUntil(() => shownText(list).includes('Welcome back'))
+    await vi.waitUntil(() => textIn(list).includes('Welcome back'))
   },
 )
 
@@ -334,7 +334,7 @@ test('after a pause the topic that is open has the replies that came meanwhile',
   await appears('#main_topic_message article')
   othersWrite.reply('While you were away')
   PL.streamChat?.dispatchEvent({ type: 'connection.recovered' })
-  await vi.waitUntil(() => shownText('#event_topic_messages').includes('While you were away'))
+  await vi.waitUntil(() => textIn('#event_topic_messages').includes('While you were away'))
 })
 
 test('a token that could not be replaced is replaced later', async () => {
@@ -350,31 +350,29 @@ test('a private message arrives while people write, and the chat of a blocked pe
   await openChat()
   type('#topic_message_private_reply', 'On my')
   othersWrite.privateMessage('See you at the ferry!')
-  await vi.waitUntil(() => shownText('#private_topic_messages').includes('at the ferry'))
+  await vi.waitUntil(() => textIn('#private_topic_messages').includes('at the ferry'))
   expect(value('topic_message_private_reply')).toBe('On my')
   await hears('Priya Nair: See you at the ferry!')
 
   // The chat scrolls to new messages while people write, and afterwards as long as its end is visible.
   find('#topic_message_private_reply')?.focus()
   for (let line = 0; line < 20; line++) othersWrite.privateMessage(`Line ${line}`)
-  await vi.waitUntil(() => shownText('#private_topic_messages').includes('Line 19'))
+  await vi.waitUntil(() => textIn('#private_topic_messages').includes('Line 19'))
   const isAtEnd = () => scrollY + innerHeight > document.body.scrollHeight - 5
   expect(isAtEnd()).toBe(true)
 
   find('#topic_message_private_reply')?.blur()
   othersWrite.privateMessage('Are you there?')
-  await vi.waitUntil(() => shownText('#private_topic_messages').includes('Are you there?'))
+  await vi.waitUntil(() => textIn('#private_topic_messages').includes('Are you there?'))
   expect(isAtEnd()).toBe(true)
 
   click('#private_topic_messages [data-action=showMessageDialog]')
   button('Block User')?.click()
-  await vi.waitUntil(() => shownText('.modal__message').includes('block Priya Nair'))
+  await vi.waitUntil(() => textIn('.modal__message').includes('block Priya Nair'))
   button('Yes')?.click()
-  await vi.waitUntil(() => shownText('.modal__message').includes('successfully blocked'))
+  await vi.waitUntil(() => textIn('.modal__message').includes('successfully blocked'))
   closeModal()
-  await vi.waitUntil(() =>
-    shownText('#community_private_messages_list').includes('no private chats'),
-  )
+  await vi.waitUntil(() => textIn('#community_private_messages_list').includes('no private chats'))
 })
 
 test.each([
@@ -426,7 +424,7 @@ test('every way into the community leads to the terms first, and then to the req
   click('[data-action=uploadCommunityPhotoLater]')
   await opens('community-private')
   // Noor Haddad isn't among the recipients whom the platform lists.
-  await vi.waitUntil(() => shownText('#private_chat_recipient') === 'Noor Haddad')
+  await vi.waitUntil(() => textIn('#private_chat_recipient') === 'Noor Haddad')
 })
 
 test('the community’s entrance has a button to retry if the status can’t be loaded', async () => {
@@ -518,13 +516,13 @@ test('a token that has ended is replaced, and a deleted post is not shown', asyn
   )
   await PL.viewEventTopic(id, 'event')
   expect(requests.to('getCommunityChannels')).toHaveLength(1)
-  const words = shownText('#main_topic_message .written')
+  const words = textIn('#main_topic_message .written')
   expect(words).not.toBe('')
 
   remove(id)
   await PL.viewEventTopic(id, 'event')
-  expect(shownText('#event_topic_feed')).not.toContain(words)
-  expect(shownText('#main_topic_message')).toBe('Post Deleted')
+  expect(textIn('#event_topic_feed')).not.toContain(words)
+  expect(textIn('#main_topic_message')).toBe('Post Deleted')
 })
 
 test('a late profile doesn’t open if people have left the page', async () => {
@@ -613,7 +611,7 @@ test('a new post appears by itself, and doesn’t move the posts that people rea
   let loads = 0
   worker.use(http.post('*/channels/messaging/:id/query', () => void loads++))
   othersWrite.post('News from the ferry')
-  await vi.waitUntil(() => shownText('#community_messages').includes('News from the ferry'))
+  await vi.waitUntil(() => textIn('#community_messages').includes('News from the ferry'))
   expect(loads).toBe(0)
   expect(Math.abs(place() - before)).toBeLessThan(5)
 
@@ -666,7 +664,7 @@ test('a long name in the settings pushes nothing off the screen', async () => {
   const name = 'Torres'.repeat(15)
   Object.assign(PL.streamChat?.user ?? {}, { name })
   PL.accessCommunity('settings')
-  await vi.waitUntil(() => shownText('#community_settings_name') === name)
+  await vi.waitUntil(() => textIn('#community_settings_name') === name)
   expect(document.documentElement.scrollWidth).toBe(innerWidth)
 })
 

@@ -95,7 +95,7 @@ export const esidOf = (user_id = ''): string => /^(.+?)_/.exec(user_id)?.[1] ?? 
 /** Returns whether a user is the participant, whose own id may lack the event's part. */
 export const isOwn = (user?: ChatUser | null): boolean => {
   const own = PL.streamChat?.userID
-  return Boolean(own && (user?.id === own || user?.id.includes(`${own}_`)))
+  return Boolean(own && (user?.id === own || user?.id.startsWith(`${own}_`)))
 }
 
 export const isBlocked = (user_id?: string): boolean =>

@@ -5,17 +5,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { openChannel, person, write } from '../../demo/chat'
 import { simulate } from '../../demo/device/simulate'
-import {
-  appears,
-  click,
-  hears,
-  open,
-  opens,
-  press,
-  shownText,
-  signedIn,
-  type,
-} from '../../tests/open'
+import { appears, click, hears, open, opens, press, signedIn, textIn, type } from '../../tests/open'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent, resetSession } from '../core/pl'
@@ -79,7 +69,7 @@ test('a silent push message doesn’t open another page while people write', asy
 })
 
 /** Counts how often a text shows among the replies to the open post. */
-const timesShown = (text: string) => shownText('#event_topic_messages').split(text).length - 1
+const timesShown = (text: string) => textIn('#event_topic_messages').split(text).length - 1
 
 /** Lets Ana's next message arrive, but loses the answer to it. */
 function loseNextAnswer(): void {
@@ -136,9 +126,9 @@ const hearNothing = () =>
 async function deleteIn(row: string): Promise<void> {
   click(`${row} [data-action=showMessageDialog]`)
   press('Delete Post')
-  await vi.waitUntil(() => shownText('.modal__title') === 'Delete Post')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Delete Post')
   press('Delete Post')
-  await vi.waitUntil(() => shownText('.modal__title') === 'Post Deleted')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Post Deleted')
   closeModal()
 }
 
@@ -152,9 +142,9 @@ test('sent messages show, and deleted ones are gone, also if no list can be relo
   type(reply, 'See you there')
   click(send)
   const last = '#event_topic_messages li:last-child'
-  await vi.waitUntil(() => shownText(last).includes('See you there'))
+  await vi.waitUntil(() => textIn(last).includes('See you there'))
   await deleteIn(last)
-  expect(shownText('#event_topic_messages')).not.toContain('See you there')
+  expect(textIn('#event_topic_messages')).not.toContain('See you there')
 
   click('#event_topic_feed .back')
   click('#community_create_post_button')
@@ -162,12 +152,12 @@ test('sent messages show, and deleted ones are gone, also if no list can be relo
   type('#topic_message_event', 'Bring some')
   chooseForum()
   click('#save_post_button')
-  await vi.waitUntil(() => shownText('.modal__title') === 'Nice Job!')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Nice Job!')
   closeModal()
   const first = '#community_messages article:first-child'
-  expect(shownText(first)).toContain('Sunscreen')
+  expect(textIn(first)).toContain('Sunscreen')
   await deleteIn(first)
-  expect(shownText(first)).not.toContain('Sunscreen')
+  expect(textIn(first)).not.toContain('Sunscreen')
 })
 
 /** Types more than the 5,000 letters that the chat service accepts; the field takes no more than these. */
@@ -218,7 +208,7 @@ test('a private reply shows also if the live connection doesn’t report it', as
   hearNothing()
   type('#topic_message_private_reply', 'I am at the pier')
   click('#private_topic_feed .reply .btn')
-  await vi.waitUntil(() => shownText('#private_topic_messages').includes('I am at the pier'))
+  await vi.waitUntil(() => textIn('#private_topic_messages').includes('I am at the pier'))
   await hears('Message sent: I am at the pier')
 })
 
@@ -235,10 +225,10 @@ test('older private messages come above what is read, until all are there', asyn
   await open('home')
   PL.accessCommunity('private')
   await appears(row)
-  await vi.waitUntil(() => shownText(row).includes('Line 40.'))
+  await vi.waitUntil(() => textIn(row).includes('Line 40.'))
   click(row)
   await appears(more)
-  expect(shownText(list)).not.toContain('Line 15.')
+  expect(textIn(list)).not.toContain('Line 15.')
   scrollTo(0, 0)
   const lineTop = () =>
     all(`${list} [data-row]`)
@@ -246,7 +236,7 @@ test('older private messages come above what is read, until all are there', asyn
       ?.getBoundingClientRect().top ?? 0
   const before = lineTop()
   click(more)
-  await vi.waitUntil(() => shownText(list).includes('Line 1.'))
+  await vi.waitUntil(() => textIn(list).includes('Line 1.'))
   expect(Math.abs(lineTop() - before)).toBeLessThan(5)
   click(more)
   await vi.waitUntil(() => !find(more))
@@ -254,8 +244,8 @@ test('older private messages come above what is read, until all are there', asyn
   // Also many messages that came during a pause leave no gap.
   for (let at = 41; at <= 80; at++) write(chat, sender, `Line ${at}.`)
   PL.streamChat?.dispatchEvent({ type: 'connection.recovered' })
-  await vi.waitUntil(() => shownText(list).includes('Line 80.'))
-  expect(shownText(list)).toContain('Line 41.')
+  await vi.waitUntil(() => textIn(list).includes('Line 80.'))
+  expect(textIn(list)).toContain('Line 41.')
 })
 
 test('the list of chats shows the picture that came last, which leads to its chat', async () => {
@@ -286,7 +276,7 @@ test('a web page in place of the service’s answer is a failure, and the messag
   await appears('.question')
   expect(value(reply)).toBe('From the school’s network')
   press('Retry')
-  await vi.waitUntil(() => shownText('#event_topic_messages').includes('From the school’s network'))
+  await vi.waitUntil(() => textIn('#event_topic_messages').includes('From the school’s network'))
 })
 
 test('after a post that was sent meanwhile the form is ready for the next one', async () => {
@@ -301,11 +291,11 @@ test('after a post that was sent meanwhile the form is ready for the next one', 
   await openForums()
   click('#community_create_post_button')
   answer.resolve()
-  await vi.waitUntil(() => shownText('.modal__title') === 'Nice Job!')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Nice Job!')
   expect(value('#topic_message_event')).toBe('')
   // The form still offers its forums.
   expect(find('#new_post_forum [value=event]')).toBeDefined()
-  expect(shownText('#save_post_button')).toBe('Post Topic')
+  expect(textIn('#save_post_button')).toBe('Post Topic')
   await open('home')
   click('.modal .btn')
   await opens('base-community')
@@ -324,7 +314,7 @@ test('a refused reply stays under its own post, and replies to other posts aren�
   expect(find('#event_topic_feed .reply')?.inert).toBe(false)
   type(reply, 'What a view')
   await appears('.modal')
-  expect(shownText('.modal')).toContain('Message Blocked')
+  expect(textIn('.modal')).toContain('Message Blocked')
   closeModal()
   expect(value(reply)).toBe('What a view')
   click('#event_topic_feed .back')
@@ -339,11 +329,11 @@ test.each(['/tables are free', '/giphy walk'])(
     type(reply, words)
     click(send)
     await appears('.modal')
-    expect(shownText('.modal__message')).toBe(
+    expect(textIn('.modal__message')).toBe(
       'Please begin your message with something other than “/”.',
     )
     expect(value(reply)).toBe(words)
-    expect(shownText('#event_topic_messages')).not.toContain(words)
+    expect(textIn('#event_topic_messages')).not.toContain(words)
   },
 )
 
@@ -364,13 +354,13 @@ test('a picture is sent with the message for which it was chosen, which waits fo
   simulate.file(null)
   click('#event_topic_feed [data-action=attachMedia]')
   click(send)
-  await vi.waitUntil(() => shownText('#event_topic_messages').includes('Without one'))
+  await vi.waitUntil(() => textIn('#event_topic_messages').includes('Without one'))
   click('#event_topic_feed .back')
   await openTopic('Who is joining')
   await appears('#community_response_uploaded_thumbnails img')
   click(send)
   const last = '#event_topic_messages li:last-child'
-  await vi.waitUntil(() => shownText(last).includes('Like this'))
+  await vi.waitUntil(() => textIn(last).includes('Like this'))
   expect(find(`${last} > img`)).toBeDefined()
   expect(find('#community_response_uploaded_thumbnails img')).toBeUndefined()
 })
@@ -380,7 +370,7 @@ const privateField = '#private_chat_message'
 async function writeTo({ id, name }: typeof priya): Promise<void> {
   await open('home')
   PL.startPrivateChat({ id: `${id}_2701`, name })
-  await vi.waitUntil(() => shownText('#private_chat_recipient') === name)
+  await vi.waitUntil(() => textIn('#private_chat_recipient') === name)
 }
 
 test('a private message reaches its own recipient, however late it is sent', async () => {
@@ -396,7 +386,7 @@ test('a private message reaches its own recipient, however late it is sent', asy
   await open('home')
   PL.accessCommunity('private')
   const list = '#community_private_messages_list'
-  await vi.waitUntil(() => shownText(list).includes('Only for Priya'))
+  await vi.waitUntil(() => textIn(list).includes('Only for Priya'))
   const row = all(`${list} [data-row]`).find((one) => one.textContent?.includes('Only for Priya'))
   expect(row?.textContent).toContain('Priya Nair')
 })
@@ -410,7 +400,7 @@ test('a half-written private message is kept together with its recipient', async
   PL.accessCommunity('private')
   await opens('community-private')
   click('[data-action=writeNewChat]')
-  expect([shownText('#private_chat_recipient'), value(privateField)]).toEqual([
+  expect([textIn('#private_chat_recipient'), value(privateField)]).toEqual([
     'Priya Nair',
     'About Marcus',
   ])
@@ -425,7 +415,7 @@ test('a half-written private message loses a recipient who was blocked meanwhile
   await opens('community-private')
   click('[data-action=writeNewChat]')
   expect(value(privateField)).toBe('See you there')
-  expect(shownText('#private_chat_recipient')).not.toContain('Priya Nair')
+  expect(textIn('#private_chat_recipient')).not.toContain('Priya Nair')
 })
 
 test('a late answer to a like doesn’t close the form in which people write', async () => {
@@ -454,7 +444,7 @@ test('a reply can go before the chat is there', async () => {
   click('#community_private_messages_list [data-row]')
   type('#topic_message_private_reply', 'I am on the bus')
   click('#private_topic_feed .reply .btn')
-  await vi.waitUntil(() => shownText('#private_topic_messages').includes('I am on the bus'))
+  await vi.waitUntil(() => textIn('#private_topic_messages').includes('I am on the bus'))
   expect(value('#topic_message_private_reply')).toBe('')
 })
 
@@ -471,7 +461,7 @@ test('a reply that arrives after the end of the session is not in the form any m
   PL.community_enabled = true
   await openForums()
   await openTopic('Who is joining')
-  await vi.waitUntil(() => shownText('#event_topic_messages').includes('On my way'))
+  await vi.waitUntil(() => textIn('#event_topic_messages').includes('On my way'))
   expect(value(reply)).toBe('')
 })
 
@@ -532,9 +522,9 @@ test('blocked people show neither among the chats nor among the recipients', asy
   PL.accessCommunity('private')
   await opens('community-private')
   await appears('#community_private_messages_list > *')
-  expect(shownText('#community_private_messages_list')).not.toContain('Priya Nair')
+  expect(textIn('#community_private_messages_list')).not.toContain('Priya Nair')
   click('[data-action=writeNewChat]')
   click('[data-action=findChatMember]')
   await appears('#community_recipient_list .check')
-  expect(shownText('#community_recipient_list')).not.toContain('Henry Lindqvist')
+  expect(textIn('#community_recipient_list')).not.toContain('Henry Lindqvist')
 })

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { appears, open, press, shownText, signedIn } from '../../tests/open'
+import { appears, open, press, signedIn, textIn } from '../../tests/open'
 import { closeModal } from './dialogs/dialogs'
 import { find } from './drawing'
 import { beginPeriod } from './period'
@@ -72,7 +72,7 @@ test.each([
   const saving = enter('gift')
   const { go, leaving } = await leaveSlowly()
   await appears('.question')
-  expect(shownText('.question .modal__message')).toContain('gift of Ana')
+  expect(textIn('.question .modal__message')).toContain('gift of Ana')
   press(answer)
   await leaving
   expect(go).toHaveBeenCalledTimes(times)

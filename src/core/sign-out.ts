@@ -8,7 +8,7 @@ import { currentPeriod, whilePeriod } from './period'
 import { forgetPurpose } from './picture-purpose'
 import { PL } from './pl'
 import { showLoaderUntil } from './server/loader'
-import { once } from './server/one-step'
+import { unlessRunning } from './server/one-step'
 import { address, exchange, onNextAnswer } from './server/request'
 import { type Answer, entryName, underWay } from './server/save'
 import { text } from './texts/text'
@@ -30,7 +30,7 @@ export async function signInAgain(): Promise<void> {
  * blocked meanwhile, and a second call is ignored.
  */
 export async function leave(go: () => unknown): Promise<void> {
-  await once('leaving', () => {
+  await unlessRunning('leaving', () => {
     const unblock = block('.page, .choices, #eventList')
     const leaving = finish().then((isFinished) => isFinished && go())
     return whilePeriod(leaving).finally(unblock)

@@ -4,7 +4,7 @@ import { returnToPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { checkConnection } from '../core/server/connection'
 import { hasSessionEnded } from '../core/server/expired-session'
-import { once } from '../core/server/one-step'
+import { unlessRunning } from '../core/server/one-step'
 import { type Answer, type Entry, save } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
@@ -78,7 +78,7 @@ export async function takeStep(step: Step): Promise<DepositItemReply | undefined
           : explain(reply),
       button: 'close_text',
     })
-  const { outcome, reply } = (await once('check deposit', saving)) ?? {}
+  const { outcome, reply } = (await unlessRunning('check deposit', saving)) ?? {}
   if (outcome === 'taken') return reply ?? {}
   if (outcome === 'refused' && !canContinueAfter(reply)) endDeposit()
   // The platform may have the check, so the deposit ends, and participants look at their list of donations.

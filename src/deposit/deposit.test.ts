@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { cdp, page, userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, opens, signedIn, textIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -202,7 +202,7 @@ test('accents on a check become plain letters, and letters that can’t are name
   type('#check_deposit_last_name', 'Côté 李')
   submitReview()
   await appears('.problem')
-  expect(shownText('.problem')).toBe('Please write “李” in plain letters.')
+  expect(textIn('.problem')).toBe('Please write “李” in plain letters.')
   const field = expect.element(find('#check_deposit_last_name') as HTMLElement)
   await field.toHaveAccessibleName('Last Name')
   await field.toHaveAccessibleDescription('Please write “李” in plain letters.')
@@ -297,9 +297,9 @@ test.each([
   PL.InitializeDeposit()
   await scanCheck('250.00')
   await appears('.modal')
-  expect(shownText('.modal__title')).toBe('Error!')
-  expect(shownText('.modal__message')).toContain(message)
-  expect(shownText('.modal .btn')).toBe('Close')
+  expect(textIn('.modal__title')).toBe('Error!')
+  expect(textIn('.modal__message')).toContain(message)
+  expect(textIn('.modal .btn')).toBe('Close')
   await opens('base-fundraise')
   expect(sentTo('endCheckDepositSession')).toHaveLength(1)
   // The next deposit begins without the refused check.
@@ -313,7 +313,7 @@ test('a check whose answer got lost is still there, and goes to the vendor once'
   PL.InitializeDeposit()
   await scanCheck('250.00')
   await appears('.modal')
-  expect(shownText('.modal__message')).toContain('Nothing has been deposited.')
+  expect(textIn('.modal__message')).toContain('Nothing has been deposited.')
   closeModal()
   await opens(scan)
   expect(sentTo('endCheckDepositSession')).toHaveLength(1)
@@ -343,7 +343,7 @@ test('a second check of the same donor is posted, though the first got no answer
   }
   await deposit()
   await appears('.modal')
-  expect(shownText('.modal__message')).toContain('may have arrived')
+  expect(textIn('.modal__message')).toContain('may have arrived')
   closeModal()
   await opens('base-fundraise')
   gifts.push('Marcus Bell')
@@ -370,7 +370,7 @@ test('a check for the team is looked for among the team’s gifts', async () => 
   await depositForTeam()
   submitReview()
   await appears('.modal')
-  expect(shownText('.modal__message')).toContain('look among the donations of your team')
+  expect(textIn('.modal__message')).toContain('look among the donations of your team')
   closeModal()
   await opens('base-fundraise')
   await depositForTeam()
@@ -393,9 +393,9 @@ test('a gift to the staff’s own page is not taken for a check that they deposi
   await opens(list)
   click('[data-action="submitDeposits"]')
   await appears('.modal')
-  expect(shownText('.modal__message')).toContain('may have arrived')
+  expect(textIn('.modal__message')).toContain('may have arrived')
   // The list of checks is gone, so the dialog names the check to look for.
-  expect(shownText('.modal__message')).toContain('Tide Walkers: Marcus Bell, $250.00')
+  expect(textIn('.modal__message')).toContain('Tide Walkers: Marcus Bell, $250.00')
 })
 
 test('a check that was still posted at a sign-out does not hold up the next person’s', async () => {
@@ -431,7 +431,7 @@ test('problems that the vendor finds can be confirmed or corrected, or end the d
   await opens('check-deposit-waiting')
   answer()
   await opens('check-deposit-error')
-  expect(shownText('.check_deposit_amount')).toBe('$6,000.00')
+  expect(textIn('.check_deposit_amount')).toBe('$6,000.00')
   correctAmount('error', '600.00')
   click('#check_deposit_findings .btn')
   await opens(review)
@@ -448,7 +448,7 @@ test('problems that the vendor finds can be confirmed or corrected, or end the d
   PL.InitializeDeposit()
   await scanCheck(excluded)
   await opens('check-deposit-error')
-  expect(shownText('#check_deposit_findings .btn')).toBe('Cancel')
+  expect(textIn('#check_deposit_findings .btn')).toBe('Cancel')
 })
 
 test.each([
@@ -515,7 +515,7 @@ test('staff add a further check, which begins with a donor of its own, and remov
   await opens('check-deposit-error')
   simulate.back()
   // The question is about this check only, not about the whole deposit.
-  expect(shownText('.modal')).toContain('Delete Check')
+  expect(textIn('.modal')).toContain('Delete Check')
   closeModal()
   correctAmount('error', '600.00')
   click('#check_deposit_findings .btn')
@@ -560,7 +560,7 @@ test.each([
     await scanCheck(toConfirm)
   }
   await appears('.modal__message')
-  expect(shownText('.modal__message')).toContain('Nothing has been deposited.')
+  expect(textIn('.modal__message')).toContain('Nothing has been deposited.')
   closeModal()
   await vi.waitUntil(() => currentPage() !== 'check-deposit-waiting')
   simulate.back()
@@ -625,7 +625,7 @@ test('a check that the vendor refuses when it is added anew can be taken out of 
   click('[data-action="deleteReviewedCheck"]')
   giveUp()
   await opens(list)
-  expect(shownText(`#${list} tbody`)).not.toContain('250.00')
+  expect(textIn(`#${list} tbody`)).not.toContain('250.00')
 })
 
 /** Ends the session, and signs the same person in again. */
@@ -744,7 +744,7 @@ test('staff whose session ends at "Submit" find all of their list', async () => 
   await opens(list)
   click('[data-action="submitDeposits"]')
   await opens('check-deposit-complete')
-  expect(shownText('#check_deposit_complete_credit')).toContain('Tide Walkers')
+  expect(textIn('#check_deposit_complete_credit')).toContain('Tide Walkers')
   expect(sentTo('createCheckDeposit')).toMatchObject([{ team_esid: tideWalkers }])
   const amounts = sentTo('addDepositItem').map(({ CheckAmount }) => CheckAmount)
   expect(amounts).toEqual(['250.00', '40.00'])
@@ -792,7 +792,7 @@ test('staff are told that nothing was deposited if Android has ended the app beh
   signIn(`${people} anew`)
   await searchAsStaff()
   await appears('.modal')
-  expect(shownText('.modal__message')).toContain('have not been deposited')
+  expect(textIn('.modal__message')).toContain('have not been deposited')
   closeModal()
   await open('my-account')
   await open(search)
@@ -812,7 +812,7 @@ test('a page that a message opens over the help costs staff none of their list',
   await opens(scan)
   click('[data-action="cancelScan"]')
   await opens(list)
-  expect(shownText(`#${list} tbody td`)).toBe('Marcus Bell')
+  expect(textIn(`#${list} tbody td`)).toBe('Marcus Bell')
 })
 
 test('a correction of a listed check is saved, or given up knowingly', async () => {
@@ -833,7 +833,7 @@ test('a correction of a listed check is saved, or given up knowingly', async () 
   await opens(list)
   await correct('Nobody', secondAnswer)
   await opens(list)
-  expect(shownText(`#${list} tbody td`)).toBe('Marcus Belling')
+  expect(textIn(`#${list} tbody td`)).toBe('Marcus Belling')
   click('[data-action="submitDeposits"]')
   await opens('check-deposit-complete')
   expect(sentTo('postCheckDepositMultiple')).toMatchObject([
@@ -846,7 +846,7 @@ test('staff who change the credited team are asked before their check is deleted
   await takePictures()
   type('#check_deposit_scan_amount_field', '40.00')
   simulate.back()
-  expect(shownText('.modal')).toContain('delete this check?')
+  expect(textIn('.modal')).toContain('delete this check?')
   click('.modal .btn')
   expect(currentPage()).toBe(scan)
   click('#check_deposit_scan_back_button')
@@ -931,7 +931,7 @@ test('without a network staff stay on the page where they choose a donor, and ca
   simulate.network('none')
   click('[data-action="createConstituent"]')
   await appears('.connection-box')
-  expect(shownText('.modal__message')).not.toContain('saved')
+  expect(textIn('.modal__message')).not.toContain('saved')
   closeModal()
   await pause(100)
   expect(isShown('.pl-ui-loader')).toBe(false)
@@ -979,7 +979,7 @@ test('the problems of a donor are told one at a time, in a fixed order', async (
     type(`#check_deposit_${field}`, value)
     submitReview()
     await appears('.modal')
-    const words = ['.modal__title', '.modal__message', '.modal .btn'].map(shownText)
+    const words = ['.modal__title', '.modal__message', '.modal .btn'].map(textIn)
     closeModal()
     return words
   }
@@ -990,7 +990,7 @@ test('the problems of a donor are told one at a time, in a fixed order', async (
     'Donor name and mailing address are required. Please enter in all required fields.',
     'OK',
   ])
-  expect(shownText('.problem')).toBe('The specified street address is not valid.')
+  expect(textIn('.problem')).toBe('The specified street address is not valid.')
   expect(await told('zip', '0410')).toEqual([
     'Invalid Data',
     'The specified zip is not valid.',
@@ -1034,7 +1034,7 @@ test('a company’s check keeps the donor that staff have found, and the next ch
   await opens(review)
   submitReview()
   await opens(list)
-  expect(shownText(`#${list} tbody td`)).toBe('Nair and Daughters')
+  expect(textIn(`#${list} tbody td`)).toBe('Nair and Daughters')
   click('[data-action="submitDeposits"]')
   await opens('check-deposit-complete')
   expect(sentTo('postCheckDepositMultiple')).toMatchObject([
@@ -1057,12 +1057,12 @@ test('of two events with one name the tapped one is credited', async () => {
   // A long press shows the same day, and selects nothing.
   rows[0].dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }))
   await appears('.modal')
-  expect(shownText('.modal__title')).toBe('Event Details')
-  expect(shownText('.modal__message')).toContain(day)
+  expect(textIn('.modal__title')).toBe('Event Details')
+  expect(textIn('.modal__message')).toContain(day)
   closeModal()
   rows[0].click()
   await opens(searchWithin)
-  expect(shownText('#check_deposit_find_participant_event')).toBe(`Event: Harbour Walk, ${day}`)
+  expect(textIn('#check_deposit_find_participant_event')).toBe(`Event: Harbour Walk, ${day}`)
 })
 
 test('without a help text its page says so, and has a button to retry', async () => {
@@ -1080,7 +1080,7 @@ test('without a help text its page says so, and has a button to retry', async ()
   click(`#${scan} [data-action="showCheckHelp"]`)
   await opens('check-deposit-help')
   await PL.loadCheckHelpContent()
-  expect(shownText('#checkDepositHelpContent button')).toBe('Retry')
+  expect(textIn('#checkDepositHelpContent button')).toBe('Retry')
   appCfg.check_help = check_help
 })
 
@@ -1117,7 +1117,7 @@ test('a Kylmar edition needs only the donor’s name, which people type if it ca
   await scanCheck('40.00')
   expect(isShown('#check_deposit_donor_entity')).toBe(false)
   await opens('check-deposit-review-kyl')
-  expect(shownText('#check_deposit_kyl_donor .notice')).toContain('fill in where data is missing')
+  expect(textIn('#check_deposit_kyl_donor .notice')).toContain('fill in where data is missing')
   type('#check_deposit_kyl_first_name', 'Marcus')
   type('#check_deposit_kyl_last_name', 'Bell')
   click('[data-action="submitKylmarReview"]')
@@ -1152,14 +1152,14 @@ test.each([
   await opens(page)
   click(`[data-action="${submit}"]`)
   await opens('base-fundraise')
-  expect(shownText('.modal__message')).toContain('We got no answer')
+  expect(textIn('.modal__message')).toContain('We got no answer')
   expect(isShown('#base_fundraise_my_donations_segment')).toBe(true)
   // The gift can appear in the list only later.
   await appears('#base_fundraise_my_donations_segment .rows')
   const donors = [{ name: 'Zoe Late', amount: 250 }]
   worker.use(http.get('*/myDonors', () => HttpResponse.json({ data: { donors } })))
   click('.modal .btn')
-  await vi.waitUntil(() => shownText('#base_fundraise_my_donations_segment').includes('Zoe'))
+  await vi.waitUntil(() => textIn('#base_fundraise_my_donations_segment').includes('Zoe'))
 })
 
 test('a late answer doesn’t change the page that people have opened, and the deposit continues at their return', async () => {
@@ -1172,7 +1172,7 @@ test('a late answer doesn’t change the page that people have opened, and the d
   await open('home')
   answer()
   await appears('.modal')
-  expect(shownText('.modal__message')).toContain(
+  expect(textIn('.modal__message')).toContain(
     'Your donation has been processed! Please write VOID across the check',
   )
   expect(currentPage()).toBe('home')
@@ -1220,17 +1220,15 @@ test('a cash gift is recorded once, and a refused one stays in its form, also if
   await open('general-cash-donation')
   click('[data-action="submitCashGift"]')
   await appears('#general-cash-donation .problem')
-  expect(shownText('.modal__title')).toBe('Invalid Data')
-  expect(shownText('.modal__message')).toBe('First Name, Last Name, and Amount are required.')
+  expect(textIn('.modal__title')).toBe('Invalid Data')
+  expect(textIn('.modal__message')).toBe('First Name, Last Name, and Amount are required.')
   closeModal()
   await enterCash('$1,234.50')
   expect(find('#general-cash-donation form')?.inert).toBe(true)
   await open('base-fundraise')
   answer()
   await appears('.modal')
-  expect(shownText('.modal__message')).toContain(
-    'Marcus Bell, $1,234.50 The cash gift was not added',
-  )
+  expect(textIn('.modal__message')).toContain('Marcus Bell, $1,234.50 The cash gift was not added')
   closeModal()
 
   await open('general-cash-donation')
@@ -1238,7 +1236,7 @@ test('a cash gift is recorded once, and a refused one stays in its form, also if
   click('[data-action="submitCashGift"]')
   await opens('general-cash-donation-complete')
   expect(sentTo('addCashGift')).toHaveLength(2)
-  expect(shownText('#general_cash_donation_details')).toContain('$1,234.50')
+  expect(textIn('#general_cash_donation_details')).toContain('$1,234.50')
   click('[data-action="enterAnotherCashGift"]')
   await opens('general-cash-donation')
   expect(typedCash()).toBe('')
@@ -1307,7 +1305,7 @@ test('a question protects the next gift, also if the one before got no answer', 
   type(cashField('first_name'), 'Rita')
   simulate.back()
   await appears('.question')
-  expect(shownText('.modal__message')).toContain('You have not finished here.')
+  expect(textIn('.modal__message')).toContain('You have not finished here.')
 })
 
 test('the back button skips "Cash Donation Complete!"', async () => {
@@ -1328,7 +1326,7 @@ test('a cash gift without an answer is looked for among the donations before it 
   )
   await enterCash('20')
   await appears('.modal')
-  expect(shownText('.modal__message')).toContain('your entry may have arrived')
+  expect(textIn('.modal__message')).toContain('your entry may have arrived')
   closeModal()
   donors.push({ name: 'Marcus Bell', amount: 20 })
   // The address is typed after the gift has arrived, so the confirmation must not contain it.
@@ -1336,7 +1334,7 @@ test('a cash gift without an answer is looked for among the donations before it 
   click('[data-action="submitCashGift"]')
   await opens('general-cash-donation-complete')
   expect(sentTo('addCashGift')).toHaveLength(1)
-  expect(shownText('#general_cash_donation_details')).not.toContain('marcus@example.org')
+  expect(textIn('#general_cash_donation_details')).not.toContain('marcus@example.org')
 })
 
 test('on a tablet the button beside a refused check is as high as others', async () => {

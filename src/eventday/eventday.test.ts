@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, press, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, opens, press, signedIn, textIn, type } from '../../tests/open'
 import { goToEvent } from '../account/event-activation'
 import type { EventChoice } from '../account/event-choice'
 import { appCfg } from '../core/config'
@@ -109,7 +109,7 @@ test('a check-in without a network survives a restart, and is sent when there is
   click('[data-row="1"] .btn')
   // Undoes the check-in of runner 2.
   click('[data-row="2"] .icon-button')
-  expect(shownText('[data-row="1"]')).toContain('Checked In')
+  expect(textIn('[data-row="1"]')).toContain('Checked In')
   await vi.waitFor(async () =>
     expect((await stored()).map((one) => one.modified)).toEqual(['1', '1']),
   )
@@ -162,7 +162,7 @@ test('a check-in that a full device can’t store is sent at once, or people are
   await vi.waitFor(() => expect(sent).toEqual(['1,true,VOLUNTEER']))
   simulate.network('none')
   click('[data-row="2"] .btn')
-  await vi.waitUntil(() => shownText('.modal__message').includes('leave the app open'))
+  await vi.waitUntil(() => textIn('.modal__message').includes('leave the app open'))
   closeModal()
   // One warning is enough.
   click('[data-row="3"] .btn')
@@ -171,7 +171,7 @@ test('a check-in that a full device can’t store is sent at once, or people are
 
   const leaving = signOut()
   await appears('.question')
-  expect(shownText('.question')).toContain("this device can't store them")
+  expect(textIn('.question')).toContain("this device can't store them")
   closeModal()
   await leaving
   refusal.mockRestore()
@@ -185,12 +185,12 @@ test('a device without room for the list does not count as ready', async () => {
   const refusal = vi.spyOn(files, 'write').mockResolvedValue(false)
   click('#volunteer_event_day_resync_device')
   await appears('.modal')
-  expect(shownText('.modal')).toContain('no room')
+  expect(textIn('.modal')).toContain('no room')
   expect(reported).not.toHaveBeenCalled()
   closeModal()
   refusal.mockRestore()
   click('#volunteer_event_day_resync_device')
-  await vi.waitUntil(() => shownText('.modal').includes('Ready'))
+  await vi.waitUntil(() => textIn('.modal').includes('Ready'))
   await vi.waitUntil(() => reported.mock.calls.length === 1)
 })
 
@@ -204,7 +204,7 @@ test('a check-in that is undone while it is being sent is sent again in its late
     return HttpResponse.json({ success: true })
   })
   await syncParticipants()
-  expect(shownText('[data-row="1"]')).toContain('Check In')
+  expect(textIn('[data-row="1"]')).toContain('Check In')
   platformTakes(() => HttpResponse.json({ success: true }))
   await syncParticipants()
   expect(sent).toEqual(['1,true,VOLUNTEER', '1,false,VOLUNTEER'])
@@ -294,7 +294,7 @@ test('a volunteer whose app starts anew without a network goes on with the list 
   await appears('#volunteer_event_day_find_participant:not([disabled])')
   click('#volunteer_event_day_find_participant')
   await opens('admin-checkin')
-  expect(shownText('#admin-checkin tbody')).toContain('Runner 1')
+  expect(textIn('#admin-checkin tbody')).toContain('Runner 1')
 })
 
 test('a second tap beside the first does not undo the check-in; one on the next runner counts', async () => {
@@ -306,12 +306,12 @@ test('a second tap beside the first does not undo the check-in; one on the next 
     )
   tap('1', 300, 400)
   tap('1', 340, 400)
-  expect(shownText('[data-row="1"]')).toContain('Checked In')
+  expect(textIn('[data-row="1"]')).toContain('Checked In')
   // A third tap doesn't undo it, either.
   tap('1', 340, 400)
   tap('2', 340, 450)
   for (const user of ['1', '2']) {
-    expect(shownText(`[data-row="${user}"]`)).toContain('Checked In')
+    expect(textIn(`[data-row="${user}"]`)).toContain('Checked In')
   }
 })
 
@@ -337,7 +337,7 @@ test('holding Enter checks a participant in, and doesn’t undo it', async () =>
   await open('admin-checkin')
   find('[data-row="1"] .btn')?.focus()
   await userEvent.keyboard('{Enter>4/}')
-  expect(shownText('[data-row="1"]')).toContain('Checked In')
+  expect(textIn('[data-row="1"]')).toContain('Checked In')
 })
 
 const leave = {
@@ -480,12 +480,12 @@ test('"Last sync" shows the time of the sync that was just made', async () => {
   )
   platformHas(runner('1'))
   await open('home')
-  await vi.waitUntil(() => shownText('.volunteer_last_sync') === 'Yesterday')
+  await vi.waitUntil(() => textIn('.volunteer_last_sync') === 'Yesterday')
   // This function is called right after the time of the last sync has been drawn.
   const asked = vi.spyOn(PL, 'determineHomePageTopCard')
   click('.volunteer_before_body .btn')
   await vi.waitUntil(() => asked.mock.calls.length > 0)
-  expect(shownText('.volunteer_last_sync')).toBe('Today')
+  expect(textIn('.volunteer_last_sync')).toBe('Today')
   asked.mockRestore()
 })
 
@@ -565,7 +565,7 @@ test.each(['before', 'during'])(
     await open('volunteer-event-day-options')
     simulate.scan('SCI_halden_2701_2')
     click('#volunteer_event_day_scan_qr_code')
-    await vi.waitUntil(() => shownText('.modal__title') === 'Participant Checked In')
+    await vi.waitUntil(() => textIn('.modal__title') === 'Participant Checked In')
     press('Stop Scanning')
   },
 )
@@ -588,17 +588,17 @@ test('ten thousand are searched by name or team, sorted, and shown ten at a time
     runner(String(at), { name: at === 7 ? 'Zoë O’Neil' : `Runner ${at}`, team_name: null }),
   )
   await open('admin-checkin')
-  expect(shownText('#admin_checkin_results_text')).toBe('Displaying 10 of 10000 Results')
+  expect(textIn('#admin_checkin_results_text')).toBe('Displaying 10 of 10000 Results')
   click('#admin_checking_show_more')
   expect(all('#admin-checkin tbody tr')).toHaveLength(20)
   click('#admin-checkin th button')
   click('#admin-checkin th button')
-  expect(shownText('#admin-checkin tbody td')).toBe('Zoë O’Neil')
+  expect(textIn('#admin-checkin tbody td')).toBe('Zoë O’Neil')
   const field = expect.element(find('#admin_checkin_search_field') as HTMLElement)
   await field.toHaveAccessibleName("Search by Person's Name or Team Name")
   type('#admin_checkin_search_field', "o'neil")
   click('#admin-checkin .search button')
-  expect(shownText('#admin_checkin_results_text')).toBe('Displaying 1 of 1 Results')
+  expect(textIn('#admin_checkin_results_text')).toBe('Displaying 1 of 1 Results')
 })
 
 test.each([
@@ -616,7 +616,7 @@ test.each([
   simulate.scan(code)
   click('#volunteer_event_day_scan_qr_code')
   const title = isValid ? 'Participant Checked In' : 'Invalid Barcode'
-  await vi.waitUntil(() => shownText('.modal__title') === title)
+  await vi.waitUntil(() => textIn('.modal__title') === title)
   const [record] = PL.admin_checkin_participants ?? []
   expect([record.checked_in, record.checkin_type]).toEqual(
     isValid ? ['1', 'VOLUNTEERQR'] : ['0', undefined],
@@ -630,7 +630,7 @@ test('without a network the code of an unknown participant isn’t called invali
   simulate.network('none')
   simulate.scan('SCI_halden_2701_2')
   click('#volunteer_event_day_scan_qr_code')
-  await vi.waitUntil(() => shownText('.modal__title') === 'Not on This Device Yet')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Not on This Device Yet')
   press('Stop Scanning')
 })
 
@@ -664,7 +664,7 @@ test('the self check-in shows near the start, with one notification, and is hidd
       return HttpResponse.json({ success: true })
     }),
   )
-  const mia = () => shownText('.self-check-in tbody tr:last-child')
+  const mia = () => textIn('.self-check-in tbody tr:last-child')
   expect(mia()).toContain('Not Checked In')
   click('.self-check-in tbody tr:last-child .btn')
   await vi.waitUntil(() => mia() === 'Mia Checked In')
@@ -777,7 +777,7 @@ test('with an approximate location the self check-in stays hidden, and people re
   Object.assign(PL, { selfcheckin_enabled: true, selfcheckin_radius: '1' })
   await open('my-account')
   await open('home')
-  await vi.waitUntil(() => shownText('.modal__message').includes('precise location'))
+  await vi.waitUntil(() => textIn('.modal__message').includes('precise location'))
   const [, follow] = watch.mock.lastCall ?? []
   follow?.({ latitude: 45, longitude: -63, accuracy: 8 })
   follow?.({ latitude: 44, longitude: -63, accuracy: 2000 })
@@ -816,7 +816,7 @@ test.each([
   ['NO', 'Please enter a valid code.'],
 ])('a spectator with the code "%s" reads: %s', async (code, message) => {
   await follow(code)
-  await vi.waitUntil(() => shownText('.modal__message') === message)
+  await vi.waitUntil(() => textIn('.modal__message') === message)
 })
 
 test('a spectator follows a participant on the map, at the second try, and leaves it again', async () => {
@@ -826,7 +826,7 @@ test('a spectator follows a participant on the map, at the second try, and leave
   await appears('#participant-tracking-map .map button')
   click('#participant-tracking-map .map button')
   await appears('#participant-tracking-map image')
-  expect(shownText('#participant-tracking-map h1')).toBe("Ana's Harbour Route")
+  expect(textIn('#participant-tracking-map h1')).toBe("Ana's Harbour Route")
   click('#participant-tracking-map .btn.ghost')
   await opens('login')
 })
@@ -845,7 +845,7 @@ test.each([{}, { map_locations: [] }])(
     await appears('#participant-tracking-map image')
     // In the demo's map a single place is at 0, and the pin is 120 wide, with its tip in the middle.
     expect(find('#participant-tracking-map image')?.getAttribute('x')).toBe('-60')
-    expect(shownText('#participant-tracking-map')).not.toContain('undefined')
+    expect(textIn('#participant-tracking-map')).not.toContain('undefined')
   },
 )
 

@@ -49,7 +49,7 @@ function tellReady(): void {
     className: 'ready-box',
     role: 'alertdialog',
     focus: 'title',
-    silentClose: true,
+    closeByPointerOnly: true,
     title: text(`${texts}_title`),
     image: html`<i class="icon-circle-check"></i>`,
     message: text(`${texts}_description`),

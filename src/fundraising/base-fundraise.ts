@@ -66,7 +66,7 @@ export const baseFundraise: Page = {
     <h1 id="mobile_team_donations_title" class="hidden" langId="mobile_team_donations_title"></h1>
     <h1 id="mobile_process_donations_cash_check_title" class="hidden"
       langId="mobile_process_donations_cash_check_title"></h1>
-    ${tabs.tabBar(bar, { hiddenAtFirst: 'bar and others' })}
+    ${tabs.tabBar(bar, { hiddenAtFirst: 'bar and later tabs' })}
     <p id="mobile_base_fundraise_subtitle" class="sub"></p>
     ${segments}`,
   beforeShow() {

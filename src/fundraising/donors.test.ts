@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, signedIn, textIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -108,7 +108,7 @@ test('without a gift the list invites to ask for one; corrections alone leave it
   answer('myDonors', { data: { donors: [{ name: 'Correction', amount: 0 }] } })
   tabTaps.baseFundraiseSelectionMyDonationsClick()
   await vi.waitUntil(() => !isShown('.pl-ui-loader'))
-  expect(shownText(list)).toBe('')
+  expect(textIn(list)).toBe('')
 })
 
 test.each([
@@ -130,12 +130,12 @@ test('a link to the entry of gifts opens their tab; the next visit begins with t
   const asked = requests.to('myDonors').length
   PL.routeEnterDonations = true
   await open('base-fundraise')
-  expect(shownText('#base-fundraise h1:not(.hidden)')).toBe('Enter Donations')
+  expect(textIn('#base-fundraise h1:not(.hidden)')).toBe('Enter Donations')
   expect(isShown('#base_fundraise_enter_donations_segment')).toBe(true)
   expect(requests.to('myDonors')).toHaveLength(asked)
   await open('home')
   await open('base-fundraise')
-  expect(shownText('#base-fundraise h1:not(.hidden)')).toBe('Thank Donors')
+  expect(textIn('#base-fundraise h1:not(.hidden)')).toBe('Thank Donors')
   expect(find(enterTab)?.ariaPressed).toBe('false')
   expect(requests.to('myDonors')).toHaveLength(asked + 1)
 })

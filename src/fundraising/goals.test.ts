@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { click, open, shownText, signedIn, type } from '../../tests/open'
+import { click, open, signedIn, textIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
 import { find } from '../core/drawing'
@@ -60,7 +60,7 @@ test('a typed goal is saved and shown as it was meant', async () => {
     ),
   )
   enter(own, '1500,50')
-  await vi.waitUntil(() => shownText(own.figure) === '$1,500.50')
+  await vi.waitUntil(() => textIn(own.figure) === '$1,500.50')
   expect(requests.to('updatePersonalGoal')[0].form).toEqual({ goal: '1500.50', ajax: '1' })
 })
 
@@ -72,8 +72,8 @@ test('a goal of zero doesn’t change the percentage', async () => {
     ),
   )
   enter(own, '0')
-  await vi.waitUntil(() => shownText(own.figure) === '$0')
-  expect(shownText('#progress_bar_percentage')).toBe('8%')
+  await vi.waitUntil(() => textIn(own.figure) === '$0')
+  expect(textIn('#progress_bar_percentage')).toBe('8%')
 })
 
 test('Enter saves a goal once, however often it is pressed', async () => {
@@ -91,7 +91,7 @@ test('Enter saves a goal once, however often it is pressed', async () => {
   find<HTMLFormElement>('.modal form')?.requestSubmit()
   expect(fieldText(team)).toBe('$125.00')
   answer()
-  await vi.waitUntil(() => shownText(team.figure) === '$125')
+  await vi.waitUntil(() => textIn(team.figure) === '$125')
   expect(document.querySelector('.modal')).toBeNull()
   expect(requests.to('updateTeamGoal').map(({ form }) => form)).toEqual([
     { teamGoal: '125.00', ajax: '1' },
@@ -120,7 +120,7 @@ test('the second of two quick goals counts, and a third one stays in its dialog'
   answers[0]()
   await vi.waitUntil(() => answers.length === 2)
   answers[1]()
-  await vi.waitUntil(() => shownText(team.figure) === '$2,000')
+  await vi.waitUntil(() => textIn(team.figure) === '$2,000')
   expect(fieldText(team)).toBe('$300.00')
   const sent = requests.to('updateTeamGoal').map(({ form }) => form.teamGoal)
   expect(sent).toEqual(['1500.00', '2000.00'])
@@ -135,9 +135,9 @@ test('an invalid amount stays in its field, and nothing is sent', () => {
   for (const typed of ['', '1.500,00']) {
     type(own.field, typed)
     click('.modal .btn')
-    expect(shownText('.modal:last-child .modal__title')).toBe('Invalid Amount')
+    expect(textIn('.modal:last-child .modal__title')).toBe('Invalid Amount')
     click('.modal:last-child .btn')
-    expect(shownText('.modal .problem')).toBe('Please enter a valid amount.')
+    expect(textIn('.modal .problem')).toBe('Please enter a valid amount.')
     expect(fieldText(own)).toBe(typed)
     expect(document.activeElement?.id).toBe(own.field.slice(1))
   }
@@ -159,8 +159,8 @@ test.each([
     const answer = () => (reply ? HttpResponse.json(reply) : HttpResponse.error())
     worker.use(http.post(`*/${goal.endpoint}`, answer))
     enter(goal, '1500.00')
-    await vi.waitUntil(() => shownText('.modal:last-child .modal__message').includes(message))
-    expect(shownText(goal.figure)).toBe(unknown)
+    await vi.waitUntil(() => textIn('.modal:last-child .modal__message').includes(message))
+    expect(textIn(goal.figure)).toBe(unknown)
     click('.modal:last-child .btn:last-child')
     expect(typedAmount(fieldText(goal) ?? '')).toBe('1500.00')
     closeModal()
@@ -173,35 +173,33 @@ test.each([
 test('without a network a message tells the participant so', async () => {
   simulate.network('none')
   enter(own, '1500.00')
-  await vi.waitUntil(
-    () => shownText('.modal:last-child .modal__title') === 'Connection Unavailable',
-  )
-  expect(shownText(own.figure)).toBe(unknown)
+  await vi.waitUntil(() => textIn('.modal:last-child .modal__title') === 'Connection Unavailable')
+  expect(textIn(own.figure)).toBe(unknown)
 })
 
 // The back end may need a moment to store a personal goal.
 test('a new team goal has the progress loaded at once, a personal one a second later', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   enter(team, '1500.00')
-  await vi.waitUntil(() => shownText(team.figure) === '$1,500')
+  await vi.waitUntil(() => textIn(team.figure) === '$1,500')
   expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(1)
   enter(own, '1500.00')
-  await vi.waitUntil(() => shownText(own.figure) === '$1,500')
+  await vi.waitUntil(() => textIn(own.figure) === '$1,500')
   expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(1)
   vi.advanceTimersByTime(1000)
   expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(2)
   // The message for screen readers goes after ten seconds, when it has been read out.
-  expect(shownText('#said')).toBe('Goal $1,500')
+  expect(textIn('#said')).toBe('Goal $1,500')
   vi.advanceTimersByTime(10_000)
-  expect(shownText('#said')).toBe('')
+  expect(textIn('#said')).toBe('')
 })
 
 test('a new goal shows everywhere, with its percentage, before anything is loaded again', async () => {
   const data = { achieved: 500, goal: 1000, percent: 50 }
   updateFundraisingProgress({ data })
   enter(own, '2000.00')
-  await vi.waitUntil(() => shownText(own.figure) === '$2,000')
-  expect(shownText('#progress_bar_percentage')).toBe('25%')
+  await vi.waitUntil(() => textIn(own.figure) === '$2,000')
+  expect(textIn('#progress_bar_percentage')).toBe('25%')
   expect(find('.donations-goal')?.textContent).toBe('$2,000')
 })
 
@@ -217,16 +215,16 @@ test('the answer to an earlier request doesn’t bring the old goal back', async
   const former = getFundraisingProgress()
   await vi.waitUntil(() => answers.length === 1)
   enter(own, '1500.00')
-  await vi.waitUntil(() => shownText(own.figure) === '$1,500')
+  await vi.waitUntil(() => textIn(own.figure) === '$1,500')
   answers[0]()
   await former
-  expect(shownText(own.figure)).toBe('$1,500')
+  expect(textIn(own.figure)).toBe('$1,500')
 })
 
 test('nothing is loaded after a sign-out', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   enter(own, '1500.00')
-  await vi.waitUntil(() => shownText(own.figure) === '$1,500')
+  await vi.waitUntil(() => textIn(own.figure) === '$1,500')
   PL.logout()
   vi.advanceTimersByTime(1000)
   expect(PL.getFundraisingProgress).not.toHaveBeenCalled()

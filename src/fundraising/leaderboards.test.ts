@@ -1,7 +1,7 @@
 import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { worker } from '../../demo'
-import { click, open, shownText, signedIn } from '../../tests/open'
+import { click, open, signedIn, textIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, isShown } from '../core/drawing'
@@ -98,7 +98,7 @@ test('in a Kylmar run the leaderboard and the rank follow the chosen progress ta
     fundraising_leaderboard: [{ rank: 1 }],
   })
   await load()
-  expect(shownText('#fundraising_progress_kylmar_my_rankings')).toBe('Current Rank - 7 of 30')
+  expect(textIn('#fundraising_progress_kylmar_my_rankings')).toBe('Current Rank - 7 of 30')
   click('#mobile_fundraising_basic_data_selection_team_progress')
   expect([isShown(card), isShown(teamCard)]).toEqual([false, true])
   click('#mobile_fundraising_basic_data_selection_my_progress')
@@ -176,9 +176,7 @@ test.each([
   const visible = ['participant', 'team'].flatMap((side) => {
     const block = `#leaderboards_rallybound_${side}`
     if (!isShown(block)) return []
-    return isShown(`${block}_table`)
-      ? board(`${block}_table`)
-      : [shownText(`${block}_none_message`)]
+    return isShown(`${block}_table`) ? board(`${block}_table`) : [textIn(`${block}_none_message`)]
   })
   expect(visible).toEqual(shown)
 })

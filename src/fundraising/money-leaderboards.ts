@@ -225,7 +225,7 @@ export function showAllRankings(part: Part): void {
   createOLMbox({
     role: 'alertdialog',
     focus: 'title',
-    silentClose: true,
+    closeByPointerOnly: true,
     title: text(`fundraiser_${part}leaderboard_modal_heading`),
     message: html`<table class="rank">${board(headings(part), rows)}</table>`,
     // Runs after a tap on the dialog's close button, which analytics calls "lightbox".

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { cdp } from 'vitest/browser'
-import { click, open, shownText, signedIn } from '../../tests/open'
+import { click, open, signedIn, textIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
@@ -41,7 +41,7 @@ test.each([
 ])('in "%s" the amount %d shows as %s', (language, achieved, shown) => {
   appCfg.db_language = language
   drawProgress({ data: { achieved } })
-  expect(shownText(raised)).toBe(shown)
+  expect(textIn(raised)).toBe(shown)
   expect(PL.usersAchieved.replaceAll('\u00a0', ' ')).toBe(shown)
 })
 
@@ -49,9 +49,9 @@ test.each([
 test('the raised amount never goes down, while the goal follows the platform', () => {
   drawProgress({ data: { achieved: 40, goal: 500 } })
   drawProgress({ data: { achieved: 35, goal: 400 } })
-  expect([shownText(raised), shownText(goal)]).toEqual(['$40', '$400'])
+  expect([textIn(raised), textIn(goal)]).toEqual(['$40', '$400'])
   drawProgress({ data: { achieved: 100, goal: 400 } })
-  expect(shownText(raised)).toBe('$100')
+  expect(textIn(raised)).toBe('$100')
 })
 
 test.each([
@@ -65,7 +65,7 @@ test.each([
 ])('%d percent of the goal fills the bar to %s', (percent, width, shown) => {
   drawProgress({ data: { percent } })
   expect(find('#progress_bar_overlay')?.style.width).toBe(width)
-  expect(shownText('#progress_bar_percentage')).toBe(shown)
+  expect(textIn('#progress_bar_percentage')).toBe(shown)
 })
 
 /** The figures of a team or company. */
@@ -91,10 +91,10 @@ test.each<[string, Given['data'], string[]]>([
   const shown = all('#fundraising_basic_data_selection_table button:not(.hidden) .short-name')
   expect(shown.map((name) => name.textContent)).toEqual(tabs)
   if (tabs.includes('Team')) {
-    expect(shownText('#mobile_team_progress_bar_raised_numeric_span')).toBe('$5,480')
+    expect(textIn('#mobile_team_progress_bar_raised_numeric_span')).toBe('$5,480')
   }
   if (tabs.includes('Company')) {
-    expect(shownText('#home_fundraising_progress_company_name')).toBe('Northwind <b>Marine</b>')
+    expect(textIn('#home_fundraising_progress_company_name')).toBe('Northwind <b>Marine</b>')
   }
 })
 
@@ -111,7 +111,7 @@ test.each([
     <button id="mobile_base_messages_selection_schedule" class="hidden"></button></div>`
   document.body.append(messages)
   drawProgress({ event: { date, prettyDate: 'Event day', daysLeft: { days } } })
-  expect(shownText('#home > div > .content__date')).toBe(line)
+  expect(textIn('#home > div > .content__date')).toBe(line)
   expect(isShown('#mobile_base_messages_selection_schedule')).toBe(offersPosts)
   expect(isShown('#base_messages_selection_table')).toBe(offersPosts)
   messages.remove()
@@ -122,7 +122,7 @@ test('west of Greenwich the eve of the event lasts until midnight', async () => 
   const lines = ['03-01T23:59:00', '03-02T00:00:01'].map((moment) => {
     vi.setSystemTime(new Date(`2027-${moment}-08:00`))
     drawProgress({ event: { date: '2027-03-02', prettyDate: 'March 2', daysLeft: { days: 1 } } })
-    return shownText('#home > div > .content__date')
+    return textIn('#home > div > .content__date')
   })
   await cdp().send('Emulation.setTimezoneOverride', { timezoneId: '' })
   expect(lines).toEqual(['March 2 | 1 day to go!', 'March 2'])
@@ -131,7 +131,7 @@ test('west of Greenwich the eve of the event lasts until midnight', async () => 
 test('amounts that are texts or missing still read as amounts', () => {
   const data = { achieved: '1500.50', goal: null, percent: '0' } as never
   drawProgress({ data })
-  expect([shownText(raised), shownText(goal)]).toEqual(['$1,500.50', '$0'])
+  expect([textIn(raised), textIn(goal)]).toEqual(['$1,500.50', '$0'])
   expect(find('#progress_bar_overlay')?.style.width).toBe('0%')
 })
 
@@ -148,7 +148,7 @@ test.each([
     const later = { ...side, achieved: 5400 }
     drawProgress({ data: { TeamFundraising: isOnTeam, teamProgress: later } })
     showGoal('team', 9000)
-    const figure = (name: string) => shownText(`#mobile_team_progress_bar_${name}_numeric_span`)
+    const figure = (name: string) => textIn(`#mobile_team_progress_bar_${name}_numeric_span`)
     expect([figure('raised'), figure('goal')]).toEqual([shown, newGoal])
   },
 )
@@ -170,7 +170,7 @@ test.each([
 ])('with the event in "%s" its date reads %s', (language, shown) => {
   appCfg.db_language = language
   drawProgress({ event: { prettyDate: 'May 15-16' } })
-  expect(shownText('#home > div > .content__date')).toBe(shown)
+  expect(textIn('#home > div > .content__date')).toBe(shown)
 })
 
 test('a new goal reloads the messages and scheduled posts, but the first one of a session doesn’t', () => {

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { appears, click, open, press, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, press, signedIn, textIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
@@ -56,7 +56,7 @@ test('all weeks can be paged through', async () => {
   const [back, forward] = [0, 1]
   const turn = async (arrow: number, heading: string, count: number) => {
     all('#weekly_challenges .head button')[arrow].click()
-    await vi.waitUntil(() => shownText('#weekly_challenges h2') === heading)
+    await vi.waitUntil(() => textIn('#weekly_challenges h2') === heading)
     expect(all('#weekly_challenges li')).toHaveLength(count)
   }
   await turn(forward, 'Week 4 Challenges', 4)
@@ -72,7 +72,7 @@ test('a resumed app shows the current week, or the week that somebody has turned
   worker.use(weeks())
   await openHome('sopril')
   const shows = (week: number) =>
-    vi.waitUntil(() => shownText('#weekly_challenges h2') === `Week ${week} Challenges`)
+    vi.waitUntil(() => textIn('#weekly_challenges h2') === `Week ${week} Challenges`)
   await shows(3)
   worker.use(weeks(4))
   PL.renewHome()
@@ -153,7 +153,7 @@ test('a heart challenge counts as updated only when the platform took it', async
   await appears('.modaltwo')
   closeModal()
   click('[data-action=updateZEVUNDChallenge]')
-  await vi.waitUntil(() => shownText('.modaltwo').includes('successfully updated'))
+  await vi.waitUntil(() => textIn('.modaltwo').includes('successfully updated'))
 })
 
 test('only the card of a heart challenge is blocked while it is saved', async () => {
@@ -167,7 +167,7 @@ test('only the card of a heart challenge is blocked while it is saved', async ()
     expect([card?.inert, card?.closest('.page')?.ariaBusy]).toEqual([true, null])
     await appears('.modaltwo')
     const told = 'Notice Challenge was successfully updated Close'
-    expect([card?.inert, shownText('.modaltwo')]).toEqual([false, told])
+    expect([card?.inert, textIn('.modaltwo')]).toEqual([false, told])
     closeModal()
   }
 })
@@ -191,7 +191,7 @@ test('a day whose answer got lost is looked up, and counts once', async () => {
   await appears('.connection-box')
   closeModal()
   click('[data-action=completeZEVUNDChallenge]')
-  await vi.waitUntil(() => shownText('#completed_daily_challenge_div').includes('4 days'))
+  await vi.waitUntil(() => textIn('#completed_daily_challenge_div').includes('4 days'))
   expect(requests.to('updateZEVDailyChallengeCompleted')).toHaveLength(1)
   expect(find('.modal')).toBeUndefined()
 })
@@ -205,7 +205,7 @@ test.each([
   const reply = { success: true, challenges: { 1: 'Eat fruit', 2: 'Move' }, student_data }
   worker.use(http.get('*/getZEVDailyChallenges', () => HttpResponse.json(reply)))
   await openHome('zevund')
-  await vi.waitUntil(() => shownText('#completed_daily_challenge_div') === words)
+  await vi.waitUntil(() => textIn('#completed_daily_challenge_div') === words)
   expect(isShown('#completed_daily_challenge_div')).toBe(isThere)
 })
 
@@ -214,11 +214,11 @@ test('a student changes their daily challenge and adds today', async () => {
   await appears('#mobile_home_daily_challenge .actions')
   // In the demo the first challenge is chosen; the click chooses the second, to move for an hour.
   click('#mobile_home_daily_challenge .actions [aria-pressed=false]')
-  await vi.waitUntil(() => shownText('#mobile_home_daily_challenge').includes('for moving more'))
-  const days = Number(shownText('#mobile_home_daily_challenge strong'))
+  await vi.waitUntil(() => textIn('#mobile_home_daily_challenge').includes('for moving more'))
+  const days = Number(textIn('#mobile_home_daily_challenge strong'))
   find('[data-action=dailyChallengeAddDay]')?.focus()
   click('[data-action=dailyChallengeAddDay]')
-  await vi.waitUntil(() => shownText('#mobile_home_daily_challenge strong') === String(days + 1))
+  await vi.waitUntil(() => textIn('#mobile_home_daily_challenge strong') === String(days + 1))
   // The focus is on the new count, which screen readers read.
   expect(document.activeElement?.textContent?.trim()).toMatch(RegExp(`^${days + 1}\\s`))
   expect(all('[data-action=dailyChallengeAddDay]')).toEqual([])

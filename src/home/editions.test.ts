@@ -2,7 +2,7 @@ import { delay, http } from 'msw'
 import { afterEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { open, opens, shownText, signedIn } from '../../tests/open'
+import { open, opens, signedIn, textIn } from '../../tests/open'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { isKylmarEdition, useEdition } from '../core/edition/editions'
@@ -79,7 +79,7 @@ test('a page of one edition never shows in another', async () => {
   useEdition('kylop')
   simulate.back()
   await opens('home')
-  expect(shownText('#home')).not.toBe('')
+  expect(textIn('#home')).not.toBe('')
   const ofOtherEditions = ['tellgrove', 'base-games', 'thank-you-gifts', 'standalone-kylzo']
   for (const page of ofOtherEditions) {
     location.hash = page

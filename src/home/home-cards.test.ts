@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, press, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, opens, press, signedIn, textIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { chooseEvent, signIn } from '../../tests/sign-in'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -39,8 +39,8 @@ test('home shows the first story that can be read today, and none if the platfor
     { ...story, title: 'Unreadable', start_date: 'soon' },
   )
   await openHome()
-  await vi.waitUntil(() => shownText('#home_stories_card_title') === 'Now')
-  expect(shownText('#home_stories_card_heart')).toBe('1 like')
+  await vi.waitUntil(() => textIn('#home_stories_card_title') === 'Now')
+  expect(textIn('#home_stories_card_heart')).toBe('1 like')
   expect(PL.stories).toHaveLength(1)
   worker.use(http.get('*/getStories', () => HttpResponse.error()))
   PL.changePage('#home')
@@ -87,24 +87,24 @@ test('a like shows on home and in the story, and a refused one in neither', asyn
   const track = vi.spyOn(PL, 'gaTrackEvent')
   click('#home_stories_card_heart')
   click('#home_stories_card_heart')
-  await vi.waitUntil(() => shownText('#home_stories_card_heart') === '5 likes')
+  await vi.waitUntil(() => textIn('#home_stories_card_heart') === '5 likes')
   expect(to('likeUnlikeStory')).toHaveLength(1)
 
   click('#home_stories_card_read_button')
   expect(track.mock.lastCall).toEqual(['home', 'stories', 'One life link'])
   await opens('story')
   const heart = document.querySelector('#mobile_story .react')
-  expect([heart?.ariaPressed, shownText('#mobile_story .react')]).toEqual(['true', '5 likes'])
+  expect([heart?.ariaPressed, textIn('#mobile_story .react')]).toEqual(['true', '5 likes'])
   click('#mobile_story .react')
   await appears('.modal')
-  expect(shownText('.modal__title')).toBe('Error!')
+  expect(textIn('.modal__title')).toBe('Error!')
   expect(heart?.ariaPressed).toBe('true')
   closeModal()
 
   // After a lost answer the heart shows the platform's state. A tap right after the last one may be ignored.
   await vi.waitUntil(() => find('.question') ?? click('#mobile_story .react'))
   press('Close')
-  await vi.waitUntil(() => shownText('#mobile_story .react') === '4 likes')
+  await vi.waitUntil(() => textIn('#mobile_story .react') === '4 likes')
   expect(heart?.ariaPressed).toBe('false')
 })
 
@@ -135,7 +135,7 @@ test('an open story keeps its own likes and the next story when a newer one load
   await vi.waitUntil(() => liked.length > 0)
   expect(liked).toEqual(['7'])
   click('#mobile_story [data-action=openNextStory]')
-  expect(shownText('#mobile_story h2')).toBe('Story 8')
+  expect(textIn('#mobile_story h2')).toBe('Story 8')
 })
 
 const sponsor = { name: 'Pier', active: '1', image_url: 'data:,', url: 'x', lightbox_details: 1 }
@@ -162,7 +162,7 @@ test('sponsors show in their groups, and a refused reply doesn’t change them',
   await vi.waitUntil(() => to('getSponsors').length > 0)
   await allAnswered()
   click('.home_page_sponsors_presenting_images_div button')
-  await vi.waitUntil(() => shownText('.modal__title') === 'Hi')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Hi')
 })
 
 test.each([
@@ -247,8 +247,8 @@ test('one edition shows the participant’s tracking code in place of a greeting
   })
   await openHome()
   await greet()
-  expect(shownText('.home_page_event_day')).toMatch(/K7.*Start Tracking$/)
-  expect(shownText('.home_page_event_day')).not.toMatch(/Go!|Run!/)
+  expect(textIn('.home_page_event_day')).toMatch(/K7.*Start Tracking$/)
+  expect(textIn('.home_page_event_day')).not.toMatch(/Go!|Run!/)
   // Without a code the card has only the button to record, and without that it is hidden.
   eventDay({ event_day_title: 'Go!' })
   PL.motion_tracking_record_disabled = 'true'
@@ -272,7 +272,7 @@ test('some editions greet in the card of the latest badge, which returns on the 
       }),
     ),
   )
-  const greeting = () => shownText('#whats_next_background .last_earned_badge_section_title')
+  const greeting = () => textIn('#whats_next_background .last_earned_badge_section_title')
   await openHome()
   useEdition('vog')
   const visit = async () => {
@@ -314,7 +314,7 @@ test('joining a group ticks its step of the checklist, and a failure shows no me
   await pause(100)
   expect(find('.modal')).toBeUndefined()
   click('.checklist button')
-  await vi.waitUntil(() => shownText('.checklist') === 'Joined')
+  await vi.waitUntil(() => textIn('.checklist') === 'Joined')
   useEdition('halden')
 })
 

@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, signedIn, textIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, isShown } from '../core/drawing'
@@ -16,7 +16,7 @@ import { getUserInfoCb } from './participant'
 
 const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
 const shows = (selector: string, expected: string) =>
-  vi.waitUntil(() => shownText(selector) === expected)
+  vi.waitUntil(() => textIn(selector) === expected)
 
 /** The setting that names the event's fundraising back end. */
 const backEnd = (name: string) => ({ hasConfig: 1, config: name })
@@ -56,7 +56,7 @@ test('home greets Ana and shows her amount, team and event of the demo', async (
   click('#mobile_fundraising_basic_data_selection_team_progress')
   expect(all('#home .hero:not(.hidden)').map(({ id }) => id)).toEqual(['team_progress_bar'])
   const chosen = '#fundraising_basic_data_selection_table [aria-pressed=true] .long-name'
-  expect(shownText(chosen)).toBe('Team Progress')
+  expect(textIn(chosen)).toBe('Team Progress')
 
   await open('my-account')
   await open('home')
@@ -77,8 +77,7 @@ test.each(Object.keys(parts))('when %s fails the rest of home still shows', asyn
   PL.getUserInfoFirstName = ''
   await openHome()
   for (const [call, [selector, expected]] of Object.entries(parts)) {
-    if (call !== failing)
-      await vi.waitFor(() => expect(shownText(String(selector))).toMatch(expected))
+    if (call !== failing) await vi.waitFor(() => expect(textIn(String(selector))).toMatch(expected))
   }
   expect(isShown('.modal')).toBe(false)
 })
@@ -87,7 +86,7 @@ test('amounts that couldn’t be loaded can be loaded again on their card', asyn
   worker.use(http.get('*/myFundraising', () => HttpResponse.error(), { once: true }))
   await openHome()
   await shows('#progress_bar_percentage', 'Retry')
-  expect(shownText('#mobile_my_progress_bar_raised_numeric_span')).toBe('–')
+  expect(textIn('#mobile_my_progress_bar_raised_numeric_span')).toBe('–')
   click('#progress_bar_percentage button')
   await shows('#progress_bar_percentage', '62%')
 })
@@ -119,7 +118,7 @@ test('without the participant’s record home offers to load it again', async ()
   await appears('#participant-missing button')
   click('#participant-missing button')
   await shows('#fundraising-name-welcome', 'Hello Ana!')
-  await vi.waitFor(() => expect(shownText('#participant-missing')).toBe(''))
+  await vi.waitFor(() => expect(textIn('#participant-missing')).toBe(''))
 })
 
 test('a refused record leaves the former one in place', async () => {

@@ -1,7 +1,7 @@
 import { delay, HttpResponse, http } from 'msw'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, signedIn, textIn } from '../../tests/open'
 import { find, isShown } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
 import { browsers } from '../device/browsers'
@@ -20,7 +20,7 @@ test('the card leads to the participant’s page', async () => {
   await open('home')
   await appears(`${anchor}[href]`)
   // The demo makes the address from Ana's name.
-  expect(shownText(anchor)).toBe('https://walk.charity.example/ana-torres')
+  expect(textIn(anchor)).toBe('https://walk.charity.example/ana-torres')
   click(anchor)
   expect(opened).toHaveBeenCalledWith('https://walk.charity.example/ana-torres')
 })
@@ -58,7 +58,7 @@ test('the next person sees nothing of the page', async () => {
   await appears(`${anchor}[href]`)
   await vi.waitUntil(picture)
   resetSession()
-  expect([shownText(anchor), picture(), PL.personalPageLink, PL.personalPagePhoto]).toEqual([
+  expect([textIn(anchor), picture(), PL.personalPageLink, PL.personalPagePhoto]).toEqual([
     '',
     '',
     undefined,

@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { click, open, opens, shownText, signedIn } from '../../tests/open'
+import { click, open, opens, signedIn, textIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { leadToTeam } from '../account/team-link'
 import { all, find, hide, isShown, show } from '../core/drawing'
@@ -13,7 +13,7 @@ import { loadRecentActivity } from './recent-activity'
 const requests = recordRequests()
 const list = '#mobile_recent_activity_records_div'
 const row = '.mobile_recent_activity_records_row'
-const shows = (expected: string) => vi.waitUntil(() => shownText(list).includes(expected))
+const shows = (expected: string) => vi.waitUntil(() => textIn(list).includes(expected))
 
 /** Returns what screen readers read for the bell. */
 const bellLabel = () =>
@@ -52,7 +52,7 @@ test.each([
   expect(isShown('#navbar-bell-circle')).toBe(false)
   await open('home')
   await vi.waitUntil(() => isShown('#navbar-bell-circle'))
-  expect(shownText('#navbar-bell-number:not(.visually-hidden)')).toBe(number)
+  expect(textIn('#navbar-bell-number:not(.visually-hidden)')).toBe(number)
   expect(bellLabel()).toBe(label)
 })
 
@@ -79,7 +79,7 @@ test('a visit lists the notifications, the new ones bold, and clears the bell', 
   await vi.waitUntil(() => isShown('#navbar-bell-circle'))
   await open('recent-activity')
   await shows('Marcus')
-  expect(shownText(row)).toBe('Marcus gave "<b>$50</b>" December 21, 2026')
+  expect(textIn(row)).toBe('Marcus gave "<b>$50</b>" December 21, 2026')
   expect(all('.bold_record')).toHaveLength(1)
   await vi.waitUntil(() => !isShown('#navbar-bell-circle'))
   expect(requests.to('updateRecentActivityViewed')).toHaveLength(1)
@@ -117,7 +117,7 @@ test.each([
 
   fail()
   await loadRecentActivity()
-  expect(shownText(list)).toContain('Marcus')
+  expect(textIn(list)).toContain('Marcus')
 })
 
 /** Replacements for the functions of other rooms that notifications call. */

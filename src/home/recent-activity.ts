@@ -7,7 +7,7 @@ import { hasSection, markTopIcon } from '../core/parts/sections'
 import { PL } from '../core/pl'
 import { address, fetchReply, succeeded } from '../core/server/request'
 import { localDate } from '../core/texts/dates'
-import { keepTogether } from '../strings'
+import { keepSpacesUnbroken } from '../strings'
 import { loadNotifications, type RecentActivityRecord, showUnread } from './bell'
 import './recent-activity.css'
 import markup from './recent-activity.html?raw'
@@ -59,7 +59,7 @@ function drawRow(record: RecentActivityRecord): Content {
   const content = html`<i class="icon-${icon}"></i>
     <span>
       <span class="mobile_recent_activity_records_text ${record.viewed === 0 ? 'bold_record' : ''}"
-        >${keepTogether(record.activity)}</span
+        >${keepSpacesUnbroken(record.activity)}</span
       >
       <small class="mobile_recent_activity_records_date">${localDate(record.date)}</small>
     </span>`

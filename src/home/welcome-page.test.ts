@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import '../../assets/index.css'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { click, open, opens, shownText, signedIn } from '../../tests/open'
+import { click, open, opens, signedIn, textIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
 import { currentPage } from '../core/pages'
@@ -14,7 +14,7 @@ import type { WelcomeScreen } from './welcome-page'
 const requests = recordRequests()
 const asked = () =>
   requests.sent.map(({ name }) => name).filter((name) => name.includes('getWelcomeScreens'))
-const title = () => shownText('.mobile_welcome_page_title')
+const title = () => textIn('.mobile_welcome_page_title')
 /** Taps "Next", and waits until the tap is handled, as there is time between two taps of a person. */
 const next = () => {
   click('.mobile_welcome_page_next')
@@ -62,7 +62,7 @@ test('the screens show in their order before the page, where the back button ask
   await next()
   await opens('my-account')
   simulate.back()
-  expect(shownText('.modal__message')).toBe('Are you sure you want to exit?')
+  expect(textIn('.modal__message')).toBe('Are you sure you want to exit?')
   track.mockRestore()
 })
 
@@ -78,7 +78,7 @@ test('Back returns to the previous screen, but not from the next page to the scr
   await next()
   await opens('my-account')
   simulate.back()
-  expect(shownText('.modal__message')).toBe('Are you sure you want to exit?')
+  expect(textIn('.modal__message')).toBe('Are you sure you want to exit?')
 })
 
 test('the page after the screens opens even if it was open before them', async () => {
@@ -134,7 +134,7 @@ test('if the screens can’t be loaded, the page opens with a dialog that says s
   worker.use(http.get('*/getWelcomeScreens', () => HttpResponse.error()))
   await PL.openAfterWelcome('#my-account')
   await opens('my-account')
-  expect(shownText('.modal__title')).toBe('Connection Unavailable')
+  expect(textIn('.modal__title')).toBe('Connection Unavailable')
 })
 
 test('after four seconds the page opens without the screens, which don’t show later either', async () => {

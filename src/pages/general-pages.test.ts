@@ -3,11 +3,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { cdp } from 'vitest/browser'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, press, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, opens, press, signedIn, textIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { all, fieldValue, find, html, isShown } from '../core/drawing'
-import { editionSettled, loadEdition } from '../core/edition/load'
+import { awaitEdition, loadEdition } from '../core/edition/load'
 import { isUnfinished } from '../core/pages'
 import { PL, resetEvent, resetSession } from '../core/pl'
 import { drawTexts } from '../core/texts/text'
@@ -23,7 +23,7 @@ function withBackEnd(config: string): void {
 
 beforeEach(async () => {
   await open('login')
-  await editionSettled()
+  await awaitEdition()
   resetSession()
   signedIn({ team_captain: true })
   withBackEnd('ConvioClass')
@@ -72,7 +72,7 @@ test('a story is saved with its formatting, and an unchanged one as it was', asy
   resetEvent()
   await open('home')
   await open('general-pages')
-  await vi.waitUntil(() => shownText(view).endsWith('Un été à vélo'))
+  await vi.waitUntil(() => textIn(view).endsWith('Un été à vélo'))
 })
 
 test('an Android keyboard can put in several lines, and its addresses become links', async () => {
@@ -115,7 +115,7 @@ test('late settings decide in which editor a story opens, and what the page offe
   await vi.waitUntil(() => isShown('#edit-my-page-content'))
   expect(isShown(editor)).toBe(true)
   expect(isShown('#edit-my-page-text-general')).toBe(false)
-  expect(shownText(editor)).toContain('Tide Walkers')
+  expect(textIn(editor)).toContain('Tide Walkers')
   click('#cancel-my-page-btn')
   await vi.waitUntil(() => isShown('#personalPageURLSubSection'))
 })
@@ -154,7 +154,7 @@ test.each([
     await open('home')
     await open('general-pages')
     expect(isVisible(editor)).toBe(true)
-    expect(shownText(editor)).toContain('New words')
+    expect(textIn(editor)).toContain('New words')
   },
 )
 
@@ -176,7 +176,7 @@ test.each([
     signedIn({ user_esid })
     await open('home')
     await edit()
-    expect(shownText(editor).includes('New words')).toBe(user_esid === ana)
+    expect(textIn(editor).includes('New words')).toBe(user_esid === ana)
   }
   click('#cancel-my-page-btn')
 })
@@ -221,7 +221,7 @@ test('after a lost answer the editor opens with the story that has arrived, not 
   await vi.waitUntil(() => !find(editor)?.closest('[inert]'))
   click('#cancel-my-page-btn')
   await edit()
-  expect(shownText(editor)).toBe('New words')
+  expect(textIn(editor)).toBe('New words')
   click('#cancel-my-page-btn')
 })
 
@@ -231,12 +231,12 @@ test('the editor opens with the latest story, also if it was changed elsewhere',
   const content_text = '<p>From the web site</p>'
   worker.use(http.get('*/updateMyPageHtml', () => HttpResponse.json({ data: { content_text } })))
   await edit()
-  expect(shownText(editor)).toBe('From the web site')
+  expect(textIn(editor)).toBe('From the web site')
   // The story is changed elsewhere once more, before anything is typed here.
   const data = { content_text: '<p>And once more</p>' }
   worker.use(http.get('*/updateMyPageHtml', () => HttpResponse.json({ data })))
   simulate.resume()
-  await vi.waitUntil(() => shownText(editor) === 'And once more')
+  await vi.waitUntil(() => textIn(editor) === 'And once more')
   // Formatting counts as a change, too.
   getSelection()?.selectAllChildren(find(editor) as HTMLElement)
   click('#edit-my-page-text-toolbar button')
@@ -281,7 +281,7 @@ test('a story stays visible when the texts of the pages are drawn again', async 
   await open('general-pages')
   await vi.waitUntil(() => PL.responses.personal)
   drawTexts()
-  expect(shownText(view)).toContain('Tide Walkers')
+  expect(textIn(view)).toContain('Tide Walkers')
 })
 
 test('a reply from before a save does not bring the old story back', async () => {
@@ -295,10 +295,10 @@ test('a reply from before a save does not bring the old story back', async () =>
   worker.use(http.get('*/updateMyPageHtml', answer, { once: true }))
   const loading = PL.getPersonalPage()
   click('#save-my-page-btn')
-  await vi.waitUntil(() => shownText('.modal__title') === 'Success')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Success')
   late.resolve()
   await loading
-  expect(shownText(view)).toContain('Newest')
+  expect(textIn(view)).toContain('Newest')
 })
 
 // `header` has the page's photo and amounts, `link` changes its address, `rich` is the editor with formatting.
@@ -313,7 +313,7 @@ test.each([
   await open('home')
   await vi.waitUntil(() => PL.responses.getUserInfo)
   await open('general-pages')
-  await vi.waitUntil(() => shownText(view) !== 'Loading...')
+  await vi.waitUntil(() => textIn(view) !== 'Loading...')
   const found = {
     header: isVisible('#personal_section'),
     link: isVisible('#personal-page-edit'),
@@ -333,13 +333,13 @@ test.each([
 test('a captain edits the team’s story, and home leads there once', async () => {
   PL.routeTeamPage = true
   await open('general-pages')
-  await vi.waitUntil(() => shownText('#view-team-page-text').includes('Tide Walkers'))
+  await vi.waitUntil(() => textIn('#view-team-page-text').includes('Tide Walkers'))
   click('#mobile_team_edit_my_story')
   await vi.waitUntil(() => isVisible('#edit-team-page-text-general-wysiwyg'))
   write('We')
   click('#save-team-page-btn')
   await appears('.modal')
-  expect(shownText('.modal__title')).toBe('Success')
+  expect(textIn('.modal__title')).toBe('Success')
   closeModal()
   await open('home')
   await open('general-pages')
@@ -384,24 +384,24 @@ test('a new team name stays when the older record of the team loads after it', a
   await rename('High Tide')
   late.resolve()
   await vi.waitUntil(() => PL.teamInfo)
-  expect(shownText('.personal_team_name')).toBe('High Tide')
+  expect(textIn('.personal_team_name')).toBe('High Tide')
 })
 
 test('a new name of the team shows everywhere, and one that is taken stays in its field', async () => {
   await open('general-pages')
   await vi.waitUntil(() => PL.teamInfo)
   await rename('Équipe')
-  expect(shownText('.modaltwo .modal__message')).toContain('Only ASCII')
+  expect(textIn('.modaltwo .modal__message')).toContain('Only ASCII')
   click('.modaltwo .btn')
   // The demo refuses this name.
   await rename('Taken')
-  expect(shownText('.modaltwo .modal__message')).toBe('The team name is already taken.')
+  expect(textIn('.modaltwo .modal__message')).toBe('The team name is already taken.')
   click('.modaltwo .btn')
   expect(fieldValue('#mobile_team_name_edit')).toBe('Taken')
   // Names may have the apostrophe that phones type, although it isn't ASCII.
   await rename('Ana’s Friends')
   expect(all('.modal')).toHaveLength(0)
-  expect(shownText('.personal_team_name')).toBe('Ana’s Friends')
+  expect(textIn('.personal_team_name')).toBe('Ana’s Friends')
   expect(PL.teamInfo?.team_name).toBe('Ana’s Friends')
   expect(requests.to('updateTeamName')).toHaveLength(2)
   // A new name must not count as the loaded page of the team, whose editor would then open without the story.
@@ -418,5 +418,5 @@ test('a link can be copied while the page is still loading it', async () => {
   await open('general-pages')
   click('#personal-page-copy-link')
   await appears('.modal')
-  expect(shownText('.modal__title')).toBe('Copy Page Link')
+  expect(textIn('.modal__title')).toBe('Copy Page Link')
 })

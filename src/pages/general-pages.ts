@@ -1,7 +1,7 @@
 import { appCfg } from '../core/config'
 import { showIf } from '../core/drawing'
 import { backEnd, backEndCan } from '../core/edition/back-end'
-import { editionSettled } from '../core/edition/load'
+import { awaitEdition } from '../core/edition/load'
 import type { Page } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { tabSet } from '../core/parts/tabs'
@@ -111,7 +111,7 @@ async function loadPages(): Promise<void> {
 
 async function loadAll(): Promise<Outcome[]> {
   const period = currentPeriod()
-  await editionSettled()
+  await awaitEdition()
   if (period.aborted) return []
   offerByBackEnd()
   return (await Promise.all([loadPage('personal'), loadLedPages()])).flat()

@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, hears, open, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, hears, open, signedIn, textIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal, displayMsg, isDialogOpen } from '../core/dialogs/dialogs'
 import { fieldValue, find } from '../core/drawing'
@@ -42,7 +42,7 @@ test.each([
   await open('home')
   await appears(`${anchor}[href]`)
   click('#home-personal-page-edit')
-  expect(shownText(`${field}_url_start`)).toBe(start)
+  expect(textIn(`${field}_url_start`)).toBe(start)
   expect(fieldValue(field)).toBe(end)
   // The cursor is at the end.
   expect(find<HTMLInputElement>(field)?.selectionStart).toBe(end.length)
@@ -50,7 +50,7 @@ test.each([
 
 test.each(['', 'ana torres', 'ana.torres', 'zoé'])('"%s" is not sent', async (typed) => {
   await edit(typed)
-  expect(shownText('.modaltwo .modal__message')).toContain('Only letters, numbers')
+  expect(textIn('.modaltwo .modal__message')).toContain('Only letters, numbers')
   expect(requests.to('updateShortcut')).toHaveLength(0)
 })
 
@@ -58,11 +58,11 @@ test('a refused change keeps what was typed; an accepted one closes the dialog',
   // The demo refuses this address.
   await edit('taken')
   await appears('.modaltwo')
-  expect(shownText('.modaltwo .modal__message')).toBe('Somebody else has this address.')
+  expect(textIn('.modaltwo .modal__message')).toBe('Somebody else has this address.')
   click('.modaltwo .btn')
   expect(fieldValue(field)).toBe('taken')
   expect(document.activeElement).toBe(find(field))
-  expect(shownText(anchor)).toBe('https://walk.charity.example/ana-torres')
+  expect(textIn(anchor)).toBe('https://walk.charity.example/ana-torres')
 
   await appears(`${save}:not([aria-busy])`)
   type(field, 'Ana_T-2027')
@@ -70,7 +70,7 @@ test('a refused change keeps what was typed; an accepted one closes the dialog',
   await vi.waitUntil(() => !isDialogOpen())
   // The platform expects `ajax` with each change.
   expect(requests.to('updateShortcut').at(-1)?.form).toEqual({ text: 'Ana_T-2027', ajax: '1' })
-  expect(shownText(anchor)).toBe('https://walk.charity.example/Ana_T-2027')
+  expect(textIn(anchor)).toBe('https://walk.charity.example/Ana_T-2027')
   expect(PL.personalPageSubText).toBe('Ana_T-2027')
   await hears('Your page has been updated!')
 })
@@ -88,7 +88,7 @@ test.each([
   fail()
   await edit('ana-walks')
   await appears('.question')
-  expect(shownText('.question')).toContain('Connection Unavailable')
+  expect(textIn('.question')).toContain('Connection Unavailable')
   click(close)
   expect(fieldValue(field)).toBe('ana-walks')
 })
@@ -124,6 +124,6 @@ test('a change that is accepted after its dialog has closed closes no other dial
   await edit('ana-later')
   closeModal()
   displayMsg('Something else', 'Notice', 'OK')
-  await vi.waitUntil(() => shownText(anchor).endsWith('ana-later'))
-  expect(shownText('.modal .modal__message')).toBe('Something else')
+  await vi.waitUntil(() => textIn(anchor).endsWith('ana-later'))
+  expect(textIn('.modal .modal__message')).toBe('Something else')
 })

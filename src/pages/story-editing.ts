@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { isDialogOpen } from '../core/dialogs/dialogs'
 import { find, hide, isShown, show } from '../core/drawing'
 import { backEndCan } from '../core/edition/back-end'
-import { editionSettled } from '../core/edition/load'
+import { awaitEdition } from '../core/edition/load'
 import { whileOpen } from '../core/pages'
 import { currentPeriod, untilEnd } from '../core/period'
 import { PL } from '../core/pl'
@@ -33,7 +33,7 @@ const isSaveUncertain = (owner: Owner) => editorSection(owner)?.dataset.entry ==
 /** Loads a page's story again; undefined if that fails. */
 async function loadLatest(owner: Owner, isForEditor = false): Promise<PageContent | undefined> {
   // The settings tell whether stories have markup.
-  await editionSettled()
+  await awaitEdition()
   const { kept } = stories[owner]
   const period = currentPeriod()
   const former = kept()

@@ -3,7 +3,7 @@ import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, signedIn, textIn } from '../../tests/open'
 import { closeModal, isDialogOpen } from '../core/dialogs/dialogs'
 import { find } from '../core/drawing'
 import { currentPage } from '../core/pages'
@@ -13,7 +13,7 @@ import { setCommunityPhoto } from './community-photo'
 import { drawn } from './picture'
 import { objectName, store } from './storage'
 
-const message = () => shownText('.modal:last-child .modal__message')
+const message = () => textIn('.modal:last-child .modal__message')
 const shownPhoto = () => find<HTMLImageElement>('#community_settings_image')?.src
 const picture = drawn(30, 40, () => {})
 const jpeg = new Promise<Blob>((resolve) =>

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, signedIn, textIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal, displayMsgTwo, isDialogOpen } from '../core/dialogs/dialogs'
@@ -20,7 +20,7 @@ import { drawn, loadImage } from './picture'
 import type { PhotoDestination } from './state'
 
 const requests = recordRequests()
-const message = () => shownText('.modal:last-child .modal__message')
+const message = () => textIn('.modal:last-child .modal__message')
 const saveInEditor = '.photo-editor .modal__buttons .btn'
 const upload = '#buttonprompt0'
 const fromLibrary = '.modal .btn:nth-child(2)'
@@ -117,8 +117,8 @@ test('a photo is for the same page as before if the phone has ended the app behi
   await takeUpPhoto()
   click(saveInEditor)
   await appears('.photo-dialog img')
-  expect(shownText('.photo-dialog .modal__title')).toBe('Update Your Photo')
-  expect(shownText(upload)).toBe('Upload to My Team Page')
+  expect(textIn('.photo-dialog .modal__title')).toBe('Update Your Photo')
+  expect(textIn(upload)).toBe('Upload to My Team Page')
 })
 
 test.each([
@@ -208,9 +208,7 @@ test('a photo can be saved if a sticker doesn’t load', async () => {
   click(saveInEditor)
   vi.advanceTimersByTime(15_000)
   vi.useRealTimers()
-  await vi.waitUntil(
-    () => shownText('.modal:last-child .modal__title') === 'Connection Unavailable',
-  )
+  await vi.waitUntil(() => textIn('.modal:last-child .modal__title') === 'Connection Unavailable')
   click('.modal:last-child .btn')
   click(saveInEditor)
   await appears('.photo-dialog img')
@@ -324,7 +322,7 @@ test('a refused photo is offered again if its dialog was closed, also after anot
   await vi.waitUntil(() => message().includes('We cannot upload your photo'))
   click('.modal .btn')
   expect(find<HTMLImageElement>('.photo-dialog img')?.src).toBe(photo)
-  expect(shownText(upload)).toBe('Upload to My Team Page')
+  expect(textIn(upload)).toBe('Upload to My Team Page')
 })
 
 test('a file that is no picture gets a message; giving up does not', async () => {
@@ -348,7 +346,7 @@ test.each([
     appCfg.mobileOS = system
     simulate.permission(part, 'denied')
     await PL.cameraPictureAuthorization('filtersCamera')
-    expect(shownText('.modal__title')).toBe(title)
+    expect(textIn('.modal__title')).toBe(title)
     expect(find('.photo-editor') !== undefined).toBe(title === 'Update Your Photo')
     appCfg.mobileOS = 'html5'
   },

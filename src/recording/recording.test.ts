@@ -4,7 +4,7 @@ import { page, userEvent } from 'vitest/browser'
 import '../../assets/index.css'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, press, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, opens, press, signedIn, textIn, type } from '../../tests/open'
 import { loadActivityPeriod } from '../activity/period'
 import { appCfg } from '../core/config'
 import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
@@ -168,18 +168,18 @@ test('a ride counts its distance except during a pause, and is saved with time a
   await untilLocated()
   // The first five positions don't count, because they may be inexact.
   move(4)
-  expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
+  expect(textIn('#motion_tracking_control_effort_id')).toBe('0.00')
   move(100)
-  const counted = shownText('#motion_tracking_control_effort_id')
+  const counted = textIn('#motion_tracking_control_effort_id')
   expect(counted).toBe('0.69')
 
   click(`#${plainPage} .motion_tracking_control_pause_button`)
   move(50)
-  expect(shownText('#motion_tracking_control_effort_id')).toBe(counted)
+  expect(textIn('#motion_tracking_control_effort_id')).toBe(counted)
   click(`#${plainPage} .motion_tracking_control_play_button`)
   await untilLocated()
   // Only the last step counts, and none of those during the pause.
-  expect(shownText('#motion_tracking_control_effort_id')).toBe('0.70')
+  expect(textIn('#motion_tracking_control_effort_id')).toBe('0.70')
 
   click(`#${plainPage} .motion_tracking_control_stop_button`)
   await appears('.modal')
@@ -212,12 +212,12 @@ test('a sign-out during a recording first asks whether the activity is complete'
   await start()
   await opens(plainPage)
   signOut()
-  await vi.waitUntil(() => shownText('.modal__title') === 'Complete Activity?')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Complete Activity?')
   press('No, Keep Tracking')
   await pause(50)
   expect([currentPage(), appCfg.isSignedIn, saved.length]).toEqual([plainPage, true, 0])
   signOut()
-  await vi.waitUntil(() => shownText('.modal__title') === 'Complete Activity?')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Complete Activity?')
   press("Yes, I'm Finished")
   await opens('login')
   expect(saved).toHaveLength(1)
@@ -225,19 +225,18 @@ test('a sign-out during a recording first asks whether the activity is complete'
 
 const stop = async () => {
   click(`#${currentPage()} .motion_tracking_control_stop_button`)
-  await vi.waitUntil(() => shownText('.modal__title') === 'Complete Activity?')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Complete Activity?')
   press("Yes, I'm Finished")
 }
 
-const untilTold = (words: string) =>
-  vi.waitUntil(() => shownText('.modal__message').includes(words))
+const untilTold = (words: string) => vi.waitUntil(() => textIn('.modal__message').includes(words))
 
 /** Moves on, and returns the distance on the recording's page. */
 async function ride(way: number): Promise<string> {
   await opens(plainPage)
   await untilLocated()
   move(way)
-  return shownText('#motion_tracking_control_effort_id')
+  return textIn('#motion_tracking_control_effort_id')
 }
 
 /** Does what each visit of home does: sends the finished recordings. */
@@ -264,7 +263,7 @@ test.each(['unanswered', 'lost answer', 'refused'] as const)(
     await opens('get-active')
     triggerTimer()
     await opens(plainPage)
-    expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
+    expect(textIn('#motion_tracking_control_effort_id')).toBe('0.00')
     const second = await ride(100)
     click(`#${plainPage} .motion_tracking_control_pause_button`)
 
@@ -273,10 +272,10 @@ test.each(['unanswered', 'lost answer', 'refused'] as const)(
     saves('taken')
     await visitHome()
     triggerTimer()
-    await vi.waitUntil(() => shownText('.modal__title') === 'Continue Activity')
+    await vi.waitUntil(() => textIn('.modal__title') === 'Continue Activity')
     press('Continue')
     await opens(plainPage)
-    expect(shownText('#motion_tracking_control_effort_id')).toBe(second)
+    expect(textIn('#motion_tracking_control_effort_id')).toBe(second)
     await stop()
     await opens('get-active')
     if (answer === 'refused') click('.waiting-activity .btn')
@@ -462,7 +461,7 @@ test('a slow save has only one notice, however often people retry, and the notic
   expect(all('.beside')).toHaveLength(1)
   answer()
   await vi.waitUntil(() => !find('.beside'))
-  expect(shownText('.modal__title')).toBe('Goal')
+  expect(textIn('.modal__title')).toBe('Goal')
 })
 
 test('the activity page opens after the messages about two refused rides', async () => {
@@ -497,7 +496,7 @@ test('a refused ride says why, and is sent again only when its participant taps 
   expect(saved).toHaveLength(1)
   closeModal()
   await opens('get-active')
-  expect(shownText('.waiting-activity')).toContain('The month is closed.')
+  expect(textIn('.waiting-activity')).toContain('The month is closed.')
   saves('taken')
   click('.waiting-activity .btn')
   await vi.waitUntil(() => !isShown('.waiting-activity'))
@@ -516,13 +515,13 @@ test('a sign-out first tells why each ride was refused', async () => {
   await opens(plainPage)
   saves('refused')
   signOut()
-  await vi.waitUntil(() => shownText('.modal__title') === 'Complete Activity?')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Complete Activity?')
   press("Yes, I'm Finished")
   await vi.waitUntil(() => all('.modal').length === 2)
   for (const _ of [1, 2]) {
     await pause(100)
     expect(currentPage()).toBe(plainPage)
-    expect(shownText('.modal:last-of-type .modal__message')).toContain('The month is closed.')
+    expect(textIn('.modal:last-of-type .modal__message')).toContain('The month is closed.')
     press('OK')
   }
   await opens('login')
@@ -534,7 +533,7 @@ test('the button that leads back to a paused recording says that it is paused', 
   click(`#${plainPage} .motion_tracking_control_pause_button`)
   await open('get-active')
   const leadsBack = '#get-active .btn .motion_tracking_control_time'
-  expect(shownText(leadsBack)).toMatch(/^Paused: 00:00:0\d$/)
+  expect(textIn(leadsBack)).toMatch(/^Paused: 00:00:0\d$/)
 })
 
 test('a change of event waits for a ride that is saved slowly', async () => {
@@ -725,17 +724,17 @@ test('a recording that the device has ended can be continued in its event, until
   click(`#${plainPage} .motion_tracking_control_pause_button`)
   await start({}, otherEvent)
   await opens(plainPage)
-  expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
+  expect(textIn('#motion_tracking_control_effort_id')).toBe('0.00')
 
   // A milestone that the platform has stored without a time is ignored.
   PL.motion_prompt_continue_on_crash = true
   const farthest = { milestone_data: { farthest_milestone: '2.5', farthest_duration: 0 } }
   worker.use(http.get('*/getFarthestMilestone', () => HttpResponse.json(farthest)))
   await start()
-  await vi.waitUntil(() => shownText('.modal__title') === 'Continue Activity')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Continue Activity')
   press('Continue')
   await opens(plainPage)
-  expect(shownText('#motion_tracking_control_effort_id')).toBe(counted)
+  expect(textIn('#motion_tracking_control_effort_id')).toBe(counted)
   await stop()
   await opens('get-active')
   expect(saved.map((record) => record.get('amount'))).toEqual([counted])
@@ -752,7 +751,7 @@ test('participants are told once that the phone has ended their recording, also 
   const title = 'Continue Activity'
   simulate.handedOver.length = 0
   await PL.tellInterrupted()
-  expect(shownText('.modal__title')).toBe(title)
+  expect(textIn('.modal__title')).toBe(title)
   const handedOver = [
     { kind: 'keepAwake', isAwake: false },
     { kind: 'notification', title },
@@ -762,7 +761,7 @@ test('participants are told once that the phone has ended their recording, also 
   closeModal()
 
   triggerTimer()
-  await vi.waitUntil(() => shownText('.modal__title') === title)
+  await vi.waitUntil(() => textIn('.modal__title') === title)
   press('Continue')
   await opens(plainPage)
   await stop()
@@ -794,7 +793,7 @@ test('a clock that is set back during a recording takes none of its time', async
     vi.advanceTimersByTime(600_000)
     vi.setSystemTime(Date.now() - 3_600_000)
     vi.advanceTimersByTime(60_000)
-    expect(shownText('.gauge .motion_tracking_control_time')).toMatch(/^00:1[01]:/)
+    expect(textIn('.gauge .motion_tracking_control_time')).toMatch(/^00:1[01]:/)
     await stop()
     await opens('get-active')
     expect(saved[0].get('duration')).toBe('00:11')
@@ -808,7 +807,7 @@ test('a position that the phone reports as inexact adds no distance', async () =
   const counted = await ride(60)
   simulate.position({ latitude: latitude + 0.05, longitude: -63, accuracy: 2000 })
   move(1)
-  const ridden = Number(shownText('#motion_tracking_control_effort_id')) - Number(counted)
+  const ridden = Number(textIn('#motion_tracking_control_effort_id')) - Number(counted)
   expect(ridden).toBeLessThan(0.02)
 })
 
@@ -818,7 +817,7 @@ test('positions less than a metre apart add no distance, however many there are'
   for (let fix = 0; fix < 1000; fix++) {
     simulate.position({ latitude: latitude + (fix % 2) * 0.000004, longitude: -63 })
   }
-  expect(shownText('#motion_tracking_control_effort_id')).toBe(counted)
+  expect(textIn('#motion_tracking_control_effort_id')).toBe(counted)
 })
 
 test('a recording that is being saved can’t be resumed', async () => {
@@ -891,7 +890,7 @@ test('the position is requested again if its question was closed by Back before'
   const afterRequest = { permission: 'granted', isPrecise: true } as const
   simulate.locationAccess(beforeRequest, afterRequest)
   await start({ activity_type: 'run' })
-  await vi.waitUntil(() => shownText('.modal__title') === 'Treadmill Use')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Treadmill Use')
   press('No')
   await opens(plainPage)
   expect(PL.tracking_type).toBe('location')
@@ -901,7 +900,7 @@ test('a recording of steps first explains what the position is for, and then req
   simulate.locationAccess({ permission: 'notAsked', isPrecise: false })
   await start({ total_activity_metric: 'steps' })
   await appears('.modal')
-  expect(shownText('.modal')).toContain('collects location data')
+  expect(textIn('.modal')).toContain('collects location data')
   expect((await position.access()).permission).toBe('notAsked')
   press('OK')
   await opens(plainPage)
@@ -919,7 +918,7 @@ test.each([
     simulate.locationAccess({ permission: 'denied', isPrecise: false })
     await start({ activity_type: 'walk' })
     await appears('.question')
-    expect(shownText('.question')).toContain(words)
+    expect(textIn('.question')).toContain(words)
     expect(PL.isRecording()).toBe(false)
     press('Record Time Only')
     await opens(plainPage)
@@ -954,7 +953,7 @@ test('in French the amount has a decimal comma', async () => {
   appCfg.language = 'fr'
   move(60)
   appCfg.language = 'en'
-  expect(shownText('#motion_tracking_control_effort_id')).toMatch(/^0,\d\d$/)
+  expect(textIn('#motion_tracking_control_effort_id')).toMatch(/^0,\d\d$/)
   // People who follow the participant get a plain number in every language.
   expect(PL.recordedAmount()).toMatch(/^0\.\d\d$/)
 })
@@ -964,7 +963,7 @@ test('steps count from the first one, in the metric of the event', async () => {
   await opens(plainPage)
   await vi.waitFor(() => {
     simulate.steps(100)
-    expect(Number(shownText('#motion_tracking_control_effort_id'))).toBeGreaterThan(0)
+    expect(Number(textIn('#motion_tracking_control_effort_id'))).toBeGreaterThan(0)
   })
 })
 
@@ -987,11 +986,11 @@ test('after a crash a recording can continue at the last checkpoint, and only la
     ),
   )
   await start()
-  await vi.waitUntil(() => shownText('.modal__title') === 'Continue Activity')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Continue Activity')
   press('Continue')
   await opens(plainPage)
-  expect(shownText('#motion_tracking_control_effort_id')).toBe('2.50')
-  await vi.waitUntil(() => shownText(`#${plainPage} .motion_tracking_control_time`) >= '00:10:00')
+  expect(textIn('#motion_tracking_control_effort_id')).toBe('2.50')
+  await vi.waitUntil(() => textIn(`#${plainPage} .motion_tracking_control_time`) >= '00:10:00')
   await untilLocated()
   move(6)
   // This position is far ahead, so that it passes two milestones at once.
@@ -1031,16 +1030,16 @@ test('a new ride starts from zero while another one waits to be saved', async ()
   )
   saves('unanswered')
   await start()
-  await vi.waitUntil(() => shownText('.modal__title') === 'Continue Activity')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Continue Activity')
   press('Continue')
   await opens(plainPage)
   await stop()
-  await vi.waitUntil(() => shownText('.modal__message').includes('stays on this device'))
+  await vi.waitUntil(() => textIn('.modal__message').includes('stays on this device'))
   press('OK')
   await opens('get-active')
   triggerTimer()
   await opens(plainPage)
-  expect(shownText('#motion_tracking_control_effort_id')).toBe('0.00')
+  expect(textIn('#motion_tracking_control_effort_id')).toBe('0.00')
 })
 
 const courseImage = '.motion_tracking_control_map_image'
@@ -1058,7 +1057,7 @@ test('a continued course begins at its last stage, whose picture stays while the
     http.get('*/maps/at-1.svg', missing, { once: true }),
   )
   await start()
-  await vi.waitUntil(() => shownText('.modal__title') === 'Continue Activity')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Continue Activity')
   press('Continue')
   await opens('motion-tracking-control-map')
   await showsOnCourse('at-0.5.svg')
@@ -1133,11 +1132,11 @@ test.each([
 
 test('a recording can be started again after its question was closed with all other dialogs', async () => {
   await start({ activity_type: 'walk' })
-  await vi.waitUntil(() => shownText('.modal__title') === 'Treadmill Use')
+  await vi.waitUntil(() => textIn('.modal__title') === 'Treadmill Use')
   closeModal()
   await vi.waitFor(() => {
     triggerTimer()
-    expect(shownText('.modal__title')).toBe('Treadmill Use')
+    expect(textIn('.modal__title')).toBe('Treadmill Use')
   })
 })
 
@@ -1179,7 +1178,7 @@ test.each([
   await opens(distancePage)
   type(typedField, typed)
   click(`#${distancePage} .btn`)
-  if (length === undefined) expect(shownText('.modaltwo')).toContain('Distance value is required.')
+  if (length === undefined) expect(textIn('.modaltwo')).toContain('Distance value is required.')
   else expect(PL.selectedDistance).toBe(length)
 })
 
@@ -1263,7 +1262,7 @@ test('a message tells that a course was refused or didn’t load, and can load t
   await start()
   await appears('.connection-box')
   press('Retry')
-  await vi.waitUntil(() => shownText('.modal__message') === message)
+  await vi.waitUntil(() => textIn('.modal__message') === message)
   expect(PL.isRecording()).toBe(false)
 })
 

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { appears, click, open, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, signedIn, textIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { all, isShown } from '../core/drawing'
 import { PL, resetEvent } from '../core/pl'
@@ -43,7 +43,7 @@ test.each([
   vi.useFakeTimers({ toFake: ['Date'], now: 1_700_000_000_000 })
   const created_at = new Date(Date.now() - seconds * 1000).toUTCString()
   printTwitterPage([{ created_at, text: 'Hello' }])
-  expect(shownText(`${twitter} b`)).toBe(expected)
+  expect(textIn(`${twitter} b`)).toBe(expected)
 })
 
 test('in French the age begins with its words', async () => {
@@ -51,7 +51,7 @@ test('in French the age begins with its words', async () => {
   appCfg.language = 'fr'
   const created_at = new Date(Date.now() - 2 * hour * 1000).toUTCString()
   printTwitterPage([{ created_at, text: 'Bonjour' }])
-  expect(shownText(`${twitter} b`)).toBe('il y a 2 heures')
+  expect(textIn(`${twitter} b`)).toBe('il y a 2 heures')
 })
 
 test('a newer post doesn’t move the others', async () => {
@@ -73,9 +73,7 @@ test('a tweet is text, and only its web addresses are links', () => {
     'Tea &amp; cake: https://a.example/?a=1&amp;b=2. file:///etc/hosts <img src=x onerror=alert(1)>'
   // A tweet with a malformed time shows without its age.
   printTwitterPage([{ created_at: 'soon', text }])
-  expect(shownText(`${twitter} p`)).toBe(
-    'Tea & cake: https://a.example/?a=1&b=2. file:///etc/hosts',
-  )
+  expect(textIn(`${twitter} p`)).toBe('Tea & cake: https://a.example/?a=1&b=2. file:///etc/hosts')
   expect(all(`${twitter} img`)).toHaveLength(0)
   const opened = vi.spyOn(browsers, 'openInApp').mockImplementation(() => {})
   for (const link of all(`${twitter} a`)) link.click()
@@ -125,7 +123,7 @@ test.each([
   Object.assign(appCfg, { language: language === 'en' ? 'en' : 'fr', db_language: language })
   const local = new Date(`2016-01-05T${time}`).toISOString()
   printFacebookPage([post({ published: local })])
-  expect(shownText(`${facebook} small`)).toBe(expected)
+  expect(textIn(`${facebook} small`)).toBe(expected)
 })
 
 const shownTabs = () =>
@@ -139,7 +137,7 @@ test('the tab of a single feed stays alone; of two, the chosen one stays', async
   await loadPageNews()
   expect(shownTabs()).toEqual(['Twitter'])
   expect([isShown(facebook), isShown(twitter)]).toEqual([false, true])
-  expect(shownText(twitter)).toContain('no updates')
+  expect(textIn(twitter)).toContain('no updates')
 
   answer({ facebook: [post({})], twitter: [] })
   await loadPageNews()

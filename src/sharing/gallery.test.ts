@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { open, shownText, signedIn } from '../../tests/open'
+import { open, signedIn, textIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { find } from '../core/drawing'
 import { PL } from '../core/pl'
@@ -16,7 +16,7 @@ test.each(['juicer', 'tintup', 'taggbox'])(
     PL.socialGalleryHashtag = '<b>#walk'
     await open('view-gallery')
 
-    expect(shownText('#mobile_view_gallery_sub_title')).toContain('hashtag <b>#walk and post')
+    expect(textIn('#mobile_view_gallery_sub_title')).toContain('hashtag <b>#walk and post')
     const frame = find<HTMLIFrameElement>('#mobile_view_gallery_main_section iframe')
     expect(frame?.contentDocument).toBeNull()
     const wall = new DOMParser().parseFromString(frame?.srcdoc ?? '', 'text/html')

@@ -2,7 +2,7 @@ import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, opens, signedIn, textIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -41,7 +41,7 @@ const share = async (channel: string): Promise<void> => {
 }
 
 const dialogSays = (words: string) =>
-  vi.waitUntil(() => shownText('.modal:last-of-type').includes(words))
+  vi.waitUntil(() => textIn('.modal:last-of-type').includes(words))
 
 beforeEach(openMessages)
 afterEach(() => {
@@ -120,7 +120,7 @@ test('a button for recruiting opens that list, also if it is empty', async () =>
   await open('my-account')
   PL.routeRecruit = true
   await open('base-messages')
-  expect(shownText('#base-messages h1:not(.hidden)')).toBe('Recruit My Team')
+  expect(textIn('#base-messages h1:not(.hidden)')).toBe('Recruit My Team')
 })
 
 test.each(['home .custom_recruit_team_button', 'base-fundraise #noDonationLinkTeam'])(
@@ -142,7 +142,7 @@ test.each(['home .custom_recruit_team_button', 'base-fundraise #noDonationLinkTe
       PL.donationsPagePreloaded = areLoaded
       click(`#${way}`)
       await opens('base-messages')
-      expect(shownText('#base-messages h1:not(.hidden)')).toBe(title)
+      expect(textIn('#base-messages h1:not(.hidden)')).toBe(title)
     }
   },
 )
@@ -299,7 +299,7 @@ test('a tweet stays in its field until it is posted, and is blocked while it is 
   const longest = 280 - link.length - 2
   openTwitterPostPrompt({ description: 'Hello', link })
   const field = find<HTMLTextAreaElement>('#twitter-comment')
-  expect(shownText('#charsRemainingDiv')).toBe(String(longest - 'Hello'.length))
+  expect(textIn('#charsRemainingDiv')).toBe(String(longest - 'Hello'.length))
   type('#twitter-comment', 'x'.repeat(longest + 1))
   click('.modal .btn')
   await dialogSays('280 characters or less')

@@ -72,7 +72,7 @@ export const messages: Page = {
       langId="mobile_scheduled_posts_social_title"></h1>
     <h1 id="mobile_base_messages_recruit_title" class="hidden"
       langId="mobile_base_messages_recruit_title"></h1>
-    ${tabs.tabBar(bar, { hiddenAtFirst: 'bar and others' }).replace('</div>', `${ecards}</div>`)}
+    ${tabs.tabBar(bar, { hiddenAtFirst: 'bar and later tabs' }).replace('</div>', `${ecards}</div>`)}
     <p id="mobile_base_messages_subtitle" class="sub"></p>
     ${segments}`,
   beforeShow() {

@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, signedIn, textIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal, isDialogOpen } from '../core/dialogs/dialogs'
@@ -17,7 +17,7 @@ import { snap } from './snapchat'
 
 const requests = recordRequests()
 const dialogSays = (words: string) =>
-  vi.waitUntil(() => shownText('.modal:last-of-type').includes(words))
+  vi.waitUntil(() => textIn('.modal:last-of-type').includes(words))
 const handedOver = (kind: string) => simulate.handedOver.filter((entry) => entry.kind === kind)
 
 /** Makes a share button as in the row of the first message. */
@@ -115,7 +115,7 @@ test('home says “Welcome back” only to somebody who has sent a post', async 
     signedIn({ user_esid })
     await open('my-account')
     await open('home')
-    return shownText('#welcome-back div')
+    return textIn('#welcome-back div')
   }
   signedIn({ user_esid: 'ana' })
   simulate.failure('facebook', 'cancelled')

@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, opens, signedIn, textIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -18,7 +18,7 @@ const tab = '#mobile_base_messages_selection_schedule'
 const twitter = '#mobile_scheduled_posts_social_twitter'
 const linkedin = '#mobile_scheduled_posts_social_linkedin'
 const dialogSays = (words: string) =>
-  vi.waitUntil(() => shownText('.modal:last-of-type').includes(words))
+  vi.waitUntil(() => textIn('.modal:last-of-type').includes(words))
 /** The requests `saveStreamScheduleUser` and `saveSocialChannels`. */
 const posted = () => requests.sent.filter(({ name }) => /saveS/.test(name))
 const ticked = () => all(`${list} input:checked`).map(({ id }) => id)
@@ -324,9 +324,9 @@ test('all posts are selected, then none', async () => {
   await appears(`${list} input`)
   const control = '#mobile_scheduled_posts_select_all'
   click(control)
-  await vi.waitUntil(() => shownText(control) === 'Deselect All')
+  await vi.waitUntil(() => textIn(control) === 'Deselect All')
   expect(ticked()).toHaveLength(2)
   await vi.waitUntil(() => find(control)?.ariaBusy === null)
   click(control)
-  expect([ticked(), shownText(control)]).toEqual([[], 'Select All'])
+  expect([ticked(), textIn(control)]).toEqual([[], 'Select All'])
 })

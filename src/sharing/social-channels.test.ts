@@ -2,7 +2,7 @@ import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
-import { appears, click, open, press, shownText, signedIn } from '../../tests/open'
+import { appears, click, open, press, signedIn, textIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
@@ -15,7 +15,7 @@ const icon = (channel: string) => `#mobile_social_channels_icons_${channel}`
 const label = (channel: string) => find(icon(channel))?.ariaLabel
 const saved = () => requests.to('setUserSocialChannels').map(({ form }) => form)
 const dialogSays = (words: string) =>
-  vi.waitUntil(() => shownText('.modal:last-of-type').includes(words))
+  vi.waitUntil(() => textIn('.modal:last-of-type').includes(words))
 
 /** Makes the platform answer with these settings. */
 const platformHas = (fields: object) =>

@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { othersWrite } from '../../demo/community'
-import { appears, open, opens, painted, shownText, signedIn } from '../../tests/open'
+import { appears, open, opens, painted, signedIn, textIn } from '../../tests/open'
 import '../../assets/index.css'
 import { closeModal, displayMsg } from '../core/dialogs/dialogs'
 import { PL } from '../core/pl'
@@ -82,7 +82,7 @@ test.each([
     read.scrollIntoView()
     const top = await topOf(read)
     othersWrite.post('Two free seats')
-    await vi.waitUntil(() => shownText('#community_messages').includes('Two free seats'))
+    await vi.waitUntil(() => textIn('#community_messages').includes('Two free seats'))
     expect(await topOf(read)).toBeCloseTo(top, -1)
   },
 )
@@ -136,8 +136,8 @@ test('home shows the participant’s name and amount, in a card as high as its c
   await open('home')
   // Ana's amount is in `demo/events.ts`.
   await vi.waitFor(() => {
-    expect(shownText('#fundraising-name-welcome')).toBe('Hello Ana!')
-    expect(shownText('#my_progress_bar')).toContain('$1,234.50')
+    expect(textIn('#fundraising-name-welcome')).toBe('Hello Ana!')
+    expect(textIn('#my_progress_bar')).toContain('$1,234.50')
   })
   // The height of the card with these figures
   expect(part('#my_progress_bar').offsetHeight).toBeCloseTo(213, -1)

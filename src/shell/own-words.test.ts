@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { open, shownText, signedIn } from '../../tests/open'
+import { open, signedIn, textIn } from '../../tests/open'
 import { useEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
 
@@ -39,6 +39,6 @@ test.each(Object.entries(places))('on %s the charity’s own texts show', async 
   await PL.getStrings()
   await open(page)
   const missing = () =>
-    Object.entries(texts).filter(([key, place]) => !shownText(place).includes(strings[key]))
+    Object.entries(texts).filter(([key, place]) => !textIn(place).includes(strings[key]))
   await vi.waitFor(() => expect(missing()).toEqual([]))
 })

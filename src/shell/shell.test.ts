@@ -10,8 +10,8 @@ import {
   opens,
   painted,
   press,
-  shownText,
   signedIn,
+  textIn,
   type,
 } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
@@ -71,7 +71,7 @@ test('in a real build a desktop browser says what takes a phone', async () => {
   const sent = vi.fn()
   expect(await handOver('email', {}, sent)).toBe(false)
   expect(sent).not.toHaveBeenCalled()
-  await vi.waitUntil(() => shownText('.modal').includes('only in the app on a phone'))
+  await vi.waitUntil(() => textIn('.modal').includes('only in the app on a phone'))
 })
 
 test('markup can only name permitted actions', async () => {
@@ -100,7 +100,7 @@ test('the back button closes a dialog, opens the page before, and asks on the fi
   PL.logout()
   await opens('login')
   simulate.back()
-  expect(shownText('.modal__message')).toBe('Are you sure you want to exit?')
+  expect(textIn('.modal__message')).toBe('Are you sure you want to exit?')
 })
 
 test('back leads one page back each time, whatever the page’s own way back is', async () => {
@@ -166,7 +166,7 @@ test.each([
 test('in the morning an app that was left open shows the new day', async () => {
   await open('home')
   const daysLeft = () =>
-    7 * Number(shownText('#time-container .weeks')) + Number(shownText('#time-container .days'))
+    7 * Number(textIn('#time-container .weeks')) + Number(textIn('#time-container .days'))
   await vi.waitUntil(daysLeft)
   const before = daysLeft()
   const { to } = recordRequests()
@@ -349,7 +349,7 @@ test('a push message shows formatted if it has a text, and closes without the fo
   expect(message.querySelector('b')?.textContent).toBe('Hello')
   expect(message.querySelector('[onerror], button')).toBeNull()
   click('.modaltwo .btn')
-  expect(shownText('.modal__message')).toBe('A form')
+  expect(textIn('.modal__message')).toBe('A form')
 })
 
 test('a push message opens its page after it was closed, and asks before it leaves an unfinished form', async () => {
@@ -438,7 +438,7 @@ test('if the phone ends the app while people link an account, a message says tha
   const before: typeof import('../core/links/link-attempt') = await import(/* @vite-ignore */ path)
   const state = before.openLinkAttempt(() => {})
   simulate.openAddress(`tmhalden://localhost?code=abc&state=${state}`)
-  await vi.waitUntil(() => shownText('.modal__message').includes('link it once more'))
+  await vi.waitUntil(() => textIn('.modal__message').includes('link it once more'))
 })
 
 test('a day without a touch signs out, a touch in between does not', () => {
@@ -455,7 +455,7 @@ test('a day without a touch signs out, a touch in between does not', () => {
   expect(logout).not.toHaveBeenCalled()
   vi.advanceTimersByTime(60_000)
   expect(logout).toHaveBeenCalledOnce()
-  expect(shownText('.modal__message')).toContain('timed out due to inactivity')
+  expect(textIn('.modal__message')).toContain('timed out due to inactivity')
   logout.mockRestore()
 })
 

@@ -1,7 +1,7 @@
 import { delay } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { simulate } from '../../demo/device/simulate'
-import { open, shownText, signedIn } from '../../tests/open'
+import { open, signedIn, textIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { beginPeriod } from '../core/period'
@@ -156,9 +156,7 @@ test('a channel whose app is missing says so, and nothing is shared', async () =
   Object.assign(PL, { openWhatsApp })
   simulate.otherApps(false)
   tap('<button class="whatsapp-share"></button>')
-  await vi.waitFor(() =>
-    expect(shownText('.modal__message')).toContain('WhatsApp must be installed'),
-  )
+  await vi.waitFor(() => expect(textIn('.modal__message')).toContain('WhatsApp must be installed'))
   simulate.otherApps(true)
   expect(openWhatsApp).not.toHaveBeenCalled()
   expect(hasShared()).toBeUndefined()

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import '../../assets/index.css'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, press, shownText, type } from '../../tests/open'
+import { appears, click, open, opens, press, textIn, type } from '../../tests/open'
 import { chooseEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -42,9 +42,7 @@ async function switchTo(name: string): Promise<void> {
 }
 
 async function asksToExit(): Promise<void> {
-  await vi.waitFor(() =>
-    expect(shownText('.modal__message')).toBe('Are you sure you want to exit?'),
-  )
+  await vi.waitFor(() => expect(textIn('.modal__message')).toBe('Are you sure you want to exit?'))
   closeModal()
 }
 

@@ -41,13 +41,13 @@ export async function loadFrench(): Promise<void> {
 function withFrenchSpaces<Table extends object>(table: Table): Table {
   const entries = Object.entries(table).map(([key, text]) => [
     key,
-    typeof text === 'string' ? keepTogether(text) : text,
+    typeof text === 'string' ? keepSpacesUnbroken(text) : text,
   ])
   return Object.fromEntries(entries)
 }
 
 /** Makes the spaces of French punctuation and numbers non-breaking, so that no line ends there. */
-export const keepTogether = (text: string): string =>
+export const keepSpacesUnbroken = (text: string): string =>
   text
     .replace(/ (?=[?!:;»%$](?!\w))/g, '\u00a0')
     .replace(/« |\d (?=\d{3}\b)/g, (start) => `${start[0]}\u00a0`)

@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, signedIn, textIn, type } from '../../tests/open'
 import '../../assets/index.css'
 import type { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -67,8 +67,8 @@ test('a captain finds each member with what they raise, and how to reach them', 
   await openTeam()
   // Members without a complete name are counted, but have no row.
   expect(all('#teamWrapper li')).toHaveLength(3)
-  expect(shownText('#team_page_members')).toBe('4 team members')
-  expect(shownText(row('4410201'))).toContain('Ana Torres (You)$1,850 / $2,000')
+  expect(textIn('#team_page_members')).toBe('4 team members')
+  expect(textIn(row('4410201'))).toContain('Ana Torres (You)$1,850 / $2,000')
   expect(find(`${row('4410201')} details`)).toBeUndefined()
   const sendText = async (id: string) => {
     const before = simulate.handedOver.length
@@ -80,12 +80,12 @@ test('a captain finds each member with what they raise, and how to reach them', 
   expect(await sendText('9')).toMatchObject({ kind: 'sms', to: [] })
   late.resolve()
   await vi.waitUntil(() => !find(`${row('9')} .teamPageSms`))
-  expect(shownText(row('9'))).toContain('Marcus Bell')
+  expect(textIn(row('9'))).toContain('Marcus Bell')
   simulate.failure('sms', 'no app for this address')
   expect(await sendText('7')).toMatchObject({ kind: 'sms', to: ['555'] })
   await appears('.modal')
   simulate.failure('sms')
-  expect(shownText('.modal__message')).toContain('We cannot post your message right now.')
+  expect(textIn('.modal__message')).toContain('We cannot post your message right now.')
 })
 
 test('with large text on a small phone the ways to reach a member stay within their row', async () => {
@@ -129,7 +129,7 @@ test('a member cheers, and has none of the captain’s controls', async () => {
   expect(find(`${row('7')} details`)).toBeUndefined()
   answerWith(own, member('7', { cheer_count: 3, current_user_cheered: true }))
   click(`${row('7')} .react`)
-  await vi.waitUntil(() => shownText(`${row('7')} .react`) === '3 Cheers')
+  await vi.waitUntil(() => textIn(`${row('7')} .react`) === '3 Cheers')
   expect(find(`${row('7')} .react`)?.ariaPressed).toBe('true')
 })
 
@@ -147,7 +147,7 @@ test('several members can be cheered without waiting, a double tap counts once, 
   )
   answerWith(own, member('7'), member('8', { cheer_count: 3 }), member('9'))
   for (const id of ['7', '7', '8']) click(`${row(id)} .react`)
-  await vi.waitUntil(() => cheered.length > 1 && shownText(`${row('8')} .react`) === '3 Cheers')
+  await vi.waitUntil(() => cheered.length > 1 && textIn(`${row('8')} .react`) === '3 Cheers')
   expect(cheered.sort()).toEqual(['7', '8'])
   expect(find(`${row('9')} [open]`)).toBeDefined()
 })
@@ -159,7 +159,7 @@ test('a refused cheer shows a message, and doesn’t change the row', async () =
   worker.use(http.post('*/addUserCheer', () => HttpResponse.json({ success: false })))
   click(`${row('10')} .react`)
   await appears('.modal')
-  expect(shownText(`${row('10')} .react`)).toBe('2 Cheers')
+  expect(textIn(`${row('10')} .react`)).toBe('2 Cheers')
 })
 
 test('a captain renames the team, where the event lets them, and finds the new name at once', async () => {
@@ -171,12 +171,12 @@ test('a captain renames the team, where the event lets them, and finds the new n
   // Most events don't have this setting, and allow it.
   PL.mobile_edit_team_name = undefined
   await openTeam()
-  await vi.waitUntil(() => shownText('#team_header_name') !== '')
+  await vi.waitUntil(() => textIn('#team_header_name') !== '')
   click('#edit_team_name_link')
   type('#mobile_team_name_edit', 'High Tide')
   click('.modal__buttons .btn')
-  await vi.waitUntil(() => shownText('#team_header_name') === 'High Tide')
-  expect(shownText('.team_page_team_name')).toBe('High Tide Stats')
+  await vi.waitUntil(() => textIn('#team_header_name') === 'High Tide')
+  expect(textIn('.team_page_team_name')).toBe('High Tide Stats')
 })
 
 test('a member sees the names of team and company, and can load the company’s teams again if they failed', async () => {
@@ -191,10 +191,10 @@ test('a member sees the names of team and company, and can load the company’s 
     http.get('*/getCompanyTeams', () => HttpResponse.json({ success: true, data: { teams } })),
   )
   await openTeam({ team_captain: false }, { company: { id: 31 } })
-  await vi.waitUntil(() => shownText('#team_header_name') === 'High Tide')
+  await vi.waitUntil(() => textIn('#team_header_name') === 'High Tide')
   click('#mobile_general_team_selection_company_management')
-  await vi.waitUntil(() => shownText('#team_company_header_name') === 'Northwind')
+  await vi.waitUntil(() => textIn('#team_company_header_name') === 'Northwind')
   await appears('#team_company_teams_list .empty button')
   click('#team_company_teams_list .empty button')
-  await vi.waitUntil(() => shownText('#team_company_teams_list li').startsWith('Riders'))
+  await vi.waitUntil(() => textIn('#team_company_teams_list li').startsWith('Riders'))
 })

@@ -10,7 +10,7 @@ import { exactMoneyText } from '../core/texts/money'
 import { plain, text } from '../core/texts/text'
 import { kinds, offlineMoney } from './offline-money'
 import { reportChanges, reportSchool } from './report'
-import { forCoordinators, showAddition } from './school-page'
+import { forCoordinators, leadToStudents } from './school-page'
 import { entriesOf, type StudentEntry, studentOf } from './school-roster'
 import { refreshStudents, schoolClass } from './student-list'
 
@@ -112,7 +112,7 @@ export async function saveStudentDonation(): Promise<void> {
   from?.remove()
   // The student can be in two lists: that of the school, and the results of a search.
   for (const entry of entriesOf(student_id)) entry.total_collected = total(entry) + amount
-  showAddition(isHere)
+  leadToStudents(isHere)
   tellAbout(name, text('offlineDonations_save_success'), {
     title: 'success_text',
     button: 'close_text',

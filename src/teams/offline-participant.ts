@@ -16,7 +16,7 @@ import { gradeChoices } from './grades'
 import { kinds, offlineMoney } from './offline-money'
 import markup from './offline-participant.html?raw'
 import { reportChanges } from './report'
-import { forCoordinators, showAddition } from './school-page'
+import { forCoordinators, leadToStudents } from './school-page'
 import { findStudents, type StudentEntry } from './school-roster'
 
 const report = (label: string) => PL.gaTrackEvent('mobile teams', 'add offline participants', label)
@@ -191,7 +191,7 @@ export async function saveOfflineParticipant(): Promise<void> {
   emptyForm(offlineParticipantPage.id)
   // Adds the student to the loaded list, since loading it again may fail.
   PL.schoolTeam?.data.push({ offline_user_esid: reply?.data?.student_id ?? '', ...student })
-  showAddition(isHere)
+  leadToStudents(isHere)
   tellAbout(name, text('offlineParticipant_save_success'), {
     title: 'success_text',
     button: 'close_text',

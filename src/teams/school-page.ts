@@ -70,7 +70,7 @@ export function renewSchool(): void {
 }
 
 /** After a new student or donation: leads to the list of all students, if its form is still open. */
-export function showAddition(isOpen: boolean): void {
+export function leadToStudents(isOpen: boolean): void {
   if (!isOpen) return renewSchool()
   PL.getFundraisingProgress()
   PL.searchTeam = PL.lastSearchCriteria = undefined

@@ -1,7 +1,7 @@
 import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
-import { appears, click, open, opens, shownText, signedIn, type } from '../../tests/open'
+import { appears, click, open, opens, signedIn, textIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -118,7 +118,7 @@ test.each([
 test('totals that are missing after a failed request load at the next visit', async () => {
   worker.use(http.get('*/myFundraising', () => HttpResponse.error(), { once: true }))
   await PL.getFundraisingProgress()
-  const raised = () => shownText('#qmr-team .team-raised')
+  const raised = () => textIn('#qmr-team .team-raised')
   expect(raised()).toBe('–')
   await openSchool()
   await vi.waitUntil(() => raised().startsWith('$'))
@@ -131,7 +131,7 @@ test.each(['zevelm', 'zevund'] as const)(
     await open('qmr-team')
     click('#qmr_team_help')
     expect(find<HTMLVideoElement>('.modal video')?.src).toContain(edition)
-    expect(shownText('.modal__title')).toBe('Video')
+    expect(textIn('.modal__title')).toBe('Video')
   },
 )
 
@@ -165,7 +165,7 @@ test('a donation is credited to the student whose row was tapped, once', async (
   click(`${donations} .btn`)
   click(`${donations} .btn`)
   await opens('qmr-team')
-  expect(shownText('.modal')).toBe('Success You have successfully added an offline donation. Close')
+  expect(textIn('.modal')).toBe('Success You have successfully added an offline donation. Close')
   expect(posted.addOfflineDonation.map((form) => Object.fromEntries(form))).toEqual([
     { student_id: '3', check_amount: '0', cash_amount: '1020.5' },
   ])
@@ -210,7 +210,7 @@ test('donations that the end of a session has interrupted are kept for their coo
   expect(typedCash()).toBe('20.00')
   // This donation may have arrived, so people read that before it is sent again.
   click(`${donations} .btn`)
-  await vi.waitUntil(() => shownText('.modal__message').includes('may have arrived'))
+  await vi.waitUntil(() => textIn('.modal__message').includes('may have arrived'))
   closeModal()
   expect(sent).toBe(1)
   click(`${donations} .btn`)
@@ -242,7 +242,7 @@ test('the next donation can be entered while one is sent, and a refused one is k
   await enterDonation(2, '44')
   late.resolve()
   await appears('.modal')
-  expect(shownText('.modal__message')).toMatch(/^Sam Young, \$20.00 We have encountered an error/)
+  expect(textIn('.modal__message')).toMatch(/^Sam Young, \$20.00 We have encountered an error/)
   closeModal()
   expect([currentPage(), typedCash()]).toEqual(['addOfflineDonation-page', '44.00'])
   await leaveDonation()
@@ -258,7 +258,7 @@ test('a donation without an answer can be sent again, also if the total has grow
   // The $20 by which the total grows may be a donation that somebody else has entered.
   students[0].total_collected = '45'
   await appears('.modal')
-  expect(shownText('.modal__message')).toContain('may have arrived')
+  expect(textIn('.modal__message')).toContain('may have arrived')
   closeModal()
   click(`${donations} .btn`)
   await opens('qmr-team')
@@ -273,12 +273,12 @@ test('after a donation without an answer the list shows the latest totals, and s
   click(`${donations} .btn`)
   students[0].total_collected = '61'
   await leaveDonation()
-  await vi.waitUntil(() => shownText('#team-members-list').includes('$61.00'))
+  await vi.waitUntil(() => textIn('#team-members-list').includes('$61.00'))
   click('#team-search-sort-show')
   students[0].total_collected = '81'
   lost.resolve()
   await appears('.modal')
-  await vi.waitUntil(() => shownText('#team-members-list').includes('$81.00'))
+  await vi.waitUntil(() => textIn('#team-members-list').includes('$81.00'))
   click('.modal .btn')
   expect(isShown('#school_sort')).toBe(true)
 })
@@ -336,7 +336,7 @@ test('a gift that others have handed out stays delivered, also if the student ca
   click('.connection-box .btn')
   await vi.waitUntil(() => posted.updateGift?.length === 1)
   expect(posted.updateGift[0].getAll('gift_ids[]')).toEqual(['7', '8'])
-  await vi.waitUntil(() => shownText('#team-members-list').includes('Gift 7 Delivered'))
+  await vi.waitUntil(() => textIn('#team-members-list').includes('Gift 7 Delivered'))
 })
 
 test('gifts that don’t show yet are not handed out, nor those of a student whose name has changed', async () => {
@@ -346,7 +346,7 @@ test('gifts that don’t show yet are not handed out, nor those of a student who
   click('#team-members-list [data-action=deliverAllGifts]')
   await vi.waitUntil(() => posted.updateGift?.length === 1)
   expect(posted.updateGift[0].getAll('gift_ids[]')).toEqual(['7', '8'])
-  await vi.waitUntil(() => shownText('#team-members-list').includes('Gift 9 Undelivered'))
+  await vi.waitUntil(() => textIn('#team-members-list').includes('Gift 9 Undelivered'))
   // The app looks for the student by the former last name, and tells that this has failed.
   students[0].last_name = 'Winter'
   all('#team-members-list [data-action=toggleGift]')[2].click()
@@ -367,7 +367,7 @@ test('after a lost answer the gifts show as the platform has them, as soon as th
   isGone = false
   students[0].prizes = [gift(7, delivered)]
   await PL.getFundraisingProgress()
-  await vi.waitUntil(() => shownText('#team-members-list').includes('Gift 7 Delivered'))
+  await vi.waitUntil(() => textIn('#team-members-list').includes('Gift 7 Delivered'))
 })
 
 test('a failed search for students is not repeated on other pages', async () => {
@@ -423,7 +423,7 @@ test('a new load updates the rows of the list, and keeps their order', async () 
   await openSchool()
   expect(rows()).toEqual(['Brook', 'Young', 'adams'])
   answer.resolve()
-  await vi.waitUntil(() => shownText('#team-members-list').includes('$500.00'))
+  await vi.waitUntil(() => textIn('#team-members-list').includes('$500.00'))
   expect(rows()).toEqual(['Brook', 'Young', 'adams', 'Zulu'])
 })
 
@@ -450,7 +450,7 @@ test('each gift changes its own row, and the school loads once after the last', 
   vi.advanceTimersByTime(1000)
   vi.useRealTimers()
   // The rows keep their order, although the list is sorted by amount.
-  await vi.waitUntil(() => shownText('#team-members-list').includes('$500.00'))
+  await vi.waitUntil(() => textIn('#team-members-list').includes('$500.00'))
   expect([loads, rows()]).toEqual([1, ['Brook', 'Young', 'adams']])
 })
 
@@ -467,7 +467,7 @@ test('a refused hand-over shows a message, and an accepted one counts although t
   )
   tap(0)
   await appears('.modal')
-  expect(shownText('.modal__message')).toContain('error updating the badge delivery')
+  expect(textIn('.modal__message')).toContain('error updating the badge delivery')
   closeModal()
   tap(0)
   tap(1)
@@ -549,7 +549,7 @@ test('delivered gifts stay so, also if a search returns their ids as text', asyn
     return posted.updateGift[count].getAll('gift_ids[]')
   }
   expect(await tap(0)).toEqual(['8', '7'])
-  await vi.waitUntil(() => shownText('#team-members-list').includes('Gift 7 Delivered'))
+  await vi.waitUntil(() => textIn('#team-members-list').includes('Gift 7 Delivered'))
   click('#showAllTextButton')
   expect(await tap(0)).toEqual(['8'])
 })
@@ -568,7 +568,7 @@ test('the buttons for undelivered gifts and for all students replace each other'
 test('a search without results keeps the list, and "Show All" ends one with results', async () => {
   await openSchool()
   await searchFor('Nobody')
-  expect(shownText('.modal__message')).toBe('Your search criteria yielded no results.')
+  expect(textIn('.modal__message')).toBe('Your search criteria yielded no results.')
   closeModal()
   expect([rows().length, PL.lastSearchCriteria]).toEqual([3, undefined])
   await searchFor('Brook')
@@ -644,12 +644,12 @@ test('a new student who is on the list counts as added, though the answer got lo
   click('#addParticipants .btn')
   await appears('.modal')
   // The student on the list has another amount, so somebody else may have added them.
-  expect(shownText('.modal__message')).toContain('may have arrived')
+  expect(textIn('.modal__message')).toContain('may have arrived')
   closeModal()
   students[3].total_collected = '30.30'
   click('#addParticipants .btn')
   await opens('qmr-team')
-  expect(shownText('.modal__title')).toBe('Success')
+  expect(textIn('.modal__title')).toBe('Success')
 })
 
 test('a new student is sent again if the amount has changed since a first try without an answer', async () => {
@@ -686,7 +686,7 @@ test.each([
   enterZoe()
   for (const [kind, typed] of Object.entries(brought)) type(`#offline_${kind}_total`, typed)
   click('#addParticipants .btn')
-  expect(shownText('.modal')).toBe(`Error! ${message} Close`)
+  expect(textIn('.modal')).toBe(`Error! ${message} Close`)
   click('.modal__buttons .btn')
   expect(document.activeElement?.ariaInvalid).toBe('true')
 })
@@ -703,7 +703,7 @@ test('a known student is refused, and a new one shows although the school can’
     worker.use(http.post('*/addOfflineParticipant', reply, { once: true }))
     click('#addParticipants .btn')
     await appears('.modal')
-    expect(shownText('.modal__message')).toContain(message)
+    expect(textIn('.modal__message')).toContain(message)
     closeModal()
   }
   const steps = ['addOfflineParticipant', 'offlineSearch', 'zevGetOfflineStudentPrizeStatus']
@@ -714,7 +714,7 @@ test('a known student is refused, and a new one shows although the school can’
   worker.use(http.post('*/offlineSearch', () => HttpResponse.error()))
   click('#addParticipants .btn')
   await opens('qmr-team')
-  expect(shownText('#team-members-list')).toContain('Zoe Zulu')
+  expect(textIn('#team-members-list')).toContain('Zoe Zulu')
   expect(posted.addOfflineParticipant).toHaveLength(1)
   // The platform works out the student's prizes after a request for all students; then the list loads again.
   await vi.waitFor(() => expect(asked.slice(0, 4)).toEqual([...steps, 'offlineSearch']))

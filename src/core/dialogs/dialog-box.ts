@@ -39,7 +39,7 @@ export type DialogOptions = {
   /** Moves the focus to the title instead of the close button. */
   focus?: 'title'
   /** Hides the close button from screen readers and keyboards, if another button closes the dialog, too. */
-  silentClose?: boolean
+  closeByPointerOnly?: boolean
   /** Only the dialog's buttons close it, not the close button, Escape or a tap beside it. */
   closesOnlyByButtons?: boolean
 }
@@ -169,8 +169,8 @@ function markup(
     <button
       class="modal__close"
       aria-label=${plain('mobile_modal_close')}
-      aria-hidden=${options.silentClose ? 'true' : nothing}
-      tabindex=${options.silentClose ? -1 : 0}
+      aria-hidden=${options.closeByPointerOnly ? 'true' : nothing}
+      tabindex=${options.closeByPointerOnly ? -1 : 0}
       @click=${leaveByControl}
     ></button>
     <h2 id="${id}-title" class="modal__title" tabindex="-1">${title}</h2>

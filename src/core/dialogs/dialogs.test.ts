@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { simulate } from '../../../demo/device/simulate'
-import { click, open, shownText, signedIn } from '../../../tests/open'
+import { click, open, signedIn, textIn } from '../../../tests/open'
 import '../../../assets/index.css'
 import { all, html } from '../drawing'
 import { beginPeriod } from '../period'
@@ -43,7 +43,7 @@ test('a dialog keeps keyboard and screen reader from the page, and returns the f
   const field = document.querySelector('#password') as HTMLElement
   field.focus()
   createOLMbox({ title: '', message: 'Saved' })
-  expect(shownText('.modal__title')).toBe('Notice')
+  expect(textIn('.modal__title')).toBe('Notice')
   expect(document.activeElement?.className).toBe('modal__close')
   expect(reachesPage()).toBe(false)
   click('.modal__close')
@@ -83,7 +83,7 @@ test('a form that closes below its message returns the focus when the message ha
   document.querySelector<HTMLElement>('#goal')?.focus()
   displayMsg('Saved', 'Notice', 'OK')
   closeDialog(form)
-  expect(shownText('.modal__title')).toBe('Notice')
+  expect(textIn('.modal__title')).toBe('Notice')
   click('.modal .btn')
   expect(document.activeElement).toBe(field)
 })
@@ -100,15 +100,15 @@ test('a notice takes neither the focus nor the keys while people write', async (
     return input
   }
   await write('#username')
-  expect(shownText('.beside')).toContain('Your address is saved')
+  expect(textIn('.beside')).toContain('Your address is saved')
   click('.beside .btn')
-  expect([shownText('.beside'), goOn.mock.calls.length]).toEqual(['', 1])
+  expect([textIn('.beside'), goOn.mock.calls.length]).toEqual(['', 1])
 
   createOLMsg({ title: 'Goal', content: html`<input id="goal" />` })
   await write('#goal')
   // The notice stays after the dialog with the field has closed.
   closeModal()
-  expect(shownText('.beside')).toContain('Your address is saved')
+  expect(textIn('.beside')).toContain('Your address is saved')
   click('.beside .btn')
 })
 
@@ -255,7 +255,7 @@ test('a notice opens as a dialog over a slider, since people don’t type there'
 test('markup in a message shows as text', () => {
   createOLMbox({ title: 'A', message: '<img src=x onerror=alert(1)><b>b</b>' })
   expect(document.querySelector('.modal img, .modal b')).toBeNull()
-  expect(shownText('.modal__message')).toContain('<b>b</b>')
+  expect(textIn('.modal__message')).toContain('<b>b</b>')
 })
 
 test('a dialog over a form closes alone, and the form keeps its input', () => {
@@ -292,7 +292,7 @@ test.each([
     tell()
     expect(dialogCount()).toBe(2)
     await leave()
-    expect([dialogCount(), shownText('.modal__title')]).toEqual([1, 'Goal'])
+    expect([dialogCount(), textIn('.modal__title')]).toEqual([1, 'Goal'])
   }
 })
 
@@ -301,7 +301,7 @@ test('the back button and Escape first close the notices that came while people 
   await userEvent.type(document.querySelector('#goal') as HTMLElement, '25')
   for (const message of ['First', 'Second']) displayMsg(message, 'Notice', 'OK')
   simulate.back()
-  expect([dialogCount(), shownText('.beside .modal__message')]).toEqual([1, 'First'])
+  expect([dialogCount(), textIn('.beside .modal__message')]).toEqual([1, 'First'])
   await userEvent.keyboard('{Escape}')
   expect([dialogCount(), document.querySelector('.beside')]).toEqual([1, null])
   simulate.back()

@@ -25,7 +25,7 @@ const dialogWith =
   ({ className = '', ...options }: DialogOptions): HTMLDialogElement =>
     open({ ...usual, ...options, className: `${usual.className ?? ''} ${className}` })
 
-// `notice` gives a dialog without a title the title "Notice". `silentClose` hides the close button from screen
+// `notice` gives a dialog without a title the title "Notice". `closeByPointerOnly` hides the close button from screen
 // readers and keyboards, since the dialog has another button that closes it.
 export const createOLMbox = dialogWith({ notice: true })
 /** Opens over another dialog. */
@@ -34,7 +34,7 @@ export const createOLMboxTwo = dialogWith({
   role: 'alertdialog',
   notice: true,
   focus: 'title',
-  silentClose: true,
+  closeByPointerOnly: true,
 })
 export const createOLMboxDetailsPopUps = dialogWith({
   role: 'alertdialog',

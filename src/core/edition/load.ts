@@ -33,13 +33,13 @@ export async function loadEdition(): Promise<void> {
  * Waits for the edition's settings, which may switch to the charity's edition in another language. Missing ones
  * are loaded again.
  */
-export async function editionSettled(): Promise<void> {
+export async function awaitEdition(): Promise<void> {
   await settling
   if (isMissing()) await loadEdition()
 }
 
 /** Waits for the edition's settings, but at most five seconds. */
-export const awaitSettings = (): Promise<unknown> => showLoaderUntil(within(5000, editionSettled()))
+export const awaitSettings = (): Promise<unknown> => showLoaderUntil(within(5000, awaitEdition()))
 
 /**
  * Loads missing settings once more when home opens, and then draws home again. If people are on another page by
@@ -48,7 +48,7 @@ export const awaitSettings = (): Promise<unknown> => showLoaderUntil(within(5000
 export async function completeEdition(): Promise<void> {
   reloadLogo()
   if (!isMissing()) return
-  await editionSettled()
+  await awaitEdition()
   if (isMissing()) return
   if (currentPage() === 'home') PL.renewHome()
   else PL.offerByRole()

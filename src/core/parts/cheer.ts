@@ -3,7 +3,7 @@ import { appCfg } from '../config'
 import { type Content, html, redraw } from '../drawing'
 import type { ActionName } from '../pl'
 import { afterLast } from '../reload'
-import { once } from '../server/one-step'
+import { unlessRunning } from '../server/one-step'
 import { withValues } from '../server/request'
 import { save, toPlatform } from '../server/save'
 import { fullName } from '../texts/full-name'
@@ -55,7 +55,7 @@ export function cheering({ list, action, words, reload }: Cheering) {
    * don't take its parameter `dataAjax`.
    */
   const sendCheer = (one: Teammate): Promise<void> =>
-    once(`cheer ${one.user_esid}`, async () => {
+    unlessRunning(`cheer ${one.user_esid}`, async () => {
       const { user_esid, cheer_count, current_user_cheered: isCheered } = one
       const endpoint = isCheered ? 'removeUserCheer' : 'addUserCheer'
       const url = withValues(`${appCfg.server_url}/${endpoint}`, { user_cheered: user_esid })

@@ -17,7 +17,7 @@ type Tab = {
 
 type BarOptions = {
   /** What depends on data: the whole bar, all tabs in it, or the bar with all tabs but the first. */
-  hiddenAtFirst?: 'bar' | 'tabs' | 'bar and others'
+  hiddenAtFirst?: 'bar' | 'tabs' | 'bar and later tabs'
   /** A class for the bar. */
   mark?: string
 }
@@ -49,12 +49,13 @@ export function tabSet<Name extends string>(tabs: Record<Name, Tab>) {
       const { id, label, shortLabel } = tabs[name]
       const bothLabels = `<span class="long-name" langId="${label}"></span>
         <span class="short-name" langId="${shortLabel}"></span>`
-      const isTabHidden = hiddenAtFirst === 'tabs' || (hiddenAtFirst === 'bar and others' && at > 0)
+      const isTabHidden =
+        hiddenAtFirst === 'tabs' || (hiddenAtFirst === 'bar and later tabs' && at > 0)
       return `
         <button id="${id}" class="${hidden(isTabHidden)}" aria-pressed="${at === 0}"
           data-action="${name}" ${shortLabel ? '' : `langId="${label}"`}>${shortLabel ? bothLabels : ''}</button>`
     })
-    const isBarHidden = hiddenAtFirst === 'bar' || hiddenAtFirst === 'bar and others'
+    const isBarHidden = hiddenAtFirst === 'bar' || hiddenAtFirst === 'bar and later tabs'
     return `
       <div id="${bar}" class="tabs ${mark} ${hidden(isBarHidden)}" role="group">${buttons.join('')}</div>`
   }

@@ -1,7 +1,7 @@
 const running = new Set<string>()
 
 /** Runs a step, unless one with the same name is still running. */
-export async function once<Result>(
+export async function unlessRunning<Result>(
   name: string,
   step: () => Promise<Result>,
 ): Promise<Result | undefined> {

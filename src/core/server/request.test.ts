@@ -2,7 +2,7 @@ import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { worker } from '../../../demo'
 import { simulate } from '../../../demo/device/simulate'
-import { open, shownText, signedIn } from '../../../tests/open'
+import { open, signedIn, textIn } from '../../../tests/open'
 import { appCfg } from '../config'
 import { closeModal } from '../dialogs/dialogs'
 import { useEdition } from '../edition/editions'
@@ -140,7 +140,7 @@ test('without a network nothing is sent and one dialog shows, however many reque
   )
   expect(sent).toHaveLength(0)
   expect(document.querySelectorAll('.modal')).toHaveLength(1)
-  expect(shownText('.modal__title')).toBe('Connection Unavailable')
+  expect(textIn('.modal__title')).toBe('Connection Unavailable')
 })
 
 test('the failed answer of a request sent in advance is not used once the network is back', async () => {

@@ -1,7 +1,7 @@
 import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../../demo'
-import { appears, open, press, shownText, signedIn } from '../../../tests/open'
+import { appears, open, press, signedIn, textIn } from '../../../tests/open'
 import { closeDialog, closeModal, contentOf, createOLMsg } from '../dialogs/dialogs'
 import { all, find } from '../drawing'
 import { discardForm, emptyForm } from '../parts/entry'
@@ -31,7 +31,7 @@ const gift = (amount = '25', more: Partial<Entry> = {}) =>
     ...more,
   })
 const lost = () => HttpResponse.error()
-const dialogText = () => shownText('.modal:last-child .modal__message')
+const dialogText = () => textIn('.modal:last-child .modal__message')
 
 beforeEach(async () => {
   closeModal()

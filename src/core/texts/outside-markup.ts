@@ -1,12 +1,12 @@
 import DOMPurify from 'dompurify'
 import { unsafeHTML } from 'lit-html/directives/unsafe-html.js'
-import { keepTogether } from '../../strings'
+import { keepSpacesUnbroken } from '../../strings'
 import type { Markup } from '../drawing'
 
 /** Cleans markup from servers, such as stories, so that it can't run code, press anything or imitate the app. */
 export function cleaned(outsideMarkup: string | undefined): Markup {
   // French punctuation stays on the line of its word. English has no spaces there, so nothing changes.
-  return unsafeHTML(keepTogether(cleanMarkup(outsideMarkup ?? '')))
+  return unsafeHTML(keepSpacesUnbroken(cleanMarkup(outsideMarkup ?? '')))
 }
 
 const links = /^(?:(?:https?|mailto|tel|sms):|\/\/)/i

@@ -27,6 +27,7 @@ export const teams = {
   badgedelivery_save_error:
     'We have encountered an error updating the badge delivery status. Please try again.',
   my_school: 'My School',
+  // Opens the web site on which the school orders its material for the event.
   mobile_team_online_ordering: 'Manage Event',
   mobile_team_resources: 'Resources',
   mobile_qmr_team_achievements_title: 'School Achievements',
@@ -128,6 +129,7 @@ export const teams = {
   mobile_general_team_selection_team_management_short: 'My Team',
   mobile_general_team_selection_company_management_short: 'My Company',
   mobile_general_team_you: '(You)',
+  // <#> is the number of cheers that a teammate has got.
   mobile_general_team_cheer_icon_label: '<#> Cheers',
   mobile_general_team_sms_icon_label: 'Text',
   mobile_general_team_email_icon_label: 'Email',
