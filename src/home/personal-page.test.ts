@@ -29,9 +29,10 @@ test('the card shows as long as there is a link, a picture or a way to add one',
   worker.use(http.get('*/getShortcut', () => HttpResponse.json({ data: {} })))
   await open('home')
   await vi.waitUntil(picture)
-  // Without a link there is none to change.
-  const edit = find('#home-personal-page-edit') as HTMLElement
-  expect(getComputedStyle(edit).visibility).toBe('hidden')
+  // Without a link there is none to change, but people can still add a photo.
+  const visibility = (button: string) => getComputedStyle(find(button) as Element).visibility
+  expect(visibility('#home-personal-page-edit')).toBe('hidden')
+  expect(visibility('#fundraising_header_photo_icon_div')).toBe('visible')
   worker.use(http.get('*/personalPagePhoto', () => HttpResponse.json({ data: null })))
   PL.changePage('#home')
   await vi.waitUntil(() => picture() === '')

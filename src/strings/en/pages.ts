@@ -3,7 +3,6 @@ export const pages = {
   share_page_missing: 'feed for share page is not setup!',
   link_not_copied: "The link can't be copied on this device.",
   // For an empty name of a team or company, in spite of the key
-  // For a team or company without a name, in spite of the key.
   mobile_check_deposit_review_missing_required: 'Please fill in all required fields.',
   team_page_stats_title: 'Stats',
   // <stats> is `team_page_stats_title`.
