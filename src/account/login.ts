@@ -189,7 +189,8 @@ export async function startRegistration(): Promise<void> {
   await awaitSettings()
   if (registersInApp()) {
     // Registering begins with the events near the device.
-    if (await PL.loadRooms()) await PL.getDeviceLocation()
+    const highAccuracy = true
+    if (await PL.loadRooms()) await PL.getDeviceLocation(highAccuracy)
     return
   }
 

@@ -35,7 +35,7 @@ export const registerZip: Page = {
  * Opens the page with the events near this device; without a position, people search by ZIP code. With
  * `highAccuracy` false, which a charity's own script may pass, a rough position will do.
  */
-export async function getDeviceLocation(highAccuracy = true): Promise<void> {
+export async function getDeviceLocation(highAccuracy: boolean): Promise<void> {
   // People who have signed in but chosen no event are signed out first.
   leaveWithoutEvent()
   const period = currentPeriod()

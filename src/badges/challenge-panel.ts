@@ -1,5 +1,5 @@
 import { activityCategory } from '../core/analytics'
-import { find, hide } from '../core/drawing'
+import { all, hide, type Target } from '../core/drawing'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { PL } from '../core/pl'
 import { drawTexts } from '../core/texts/text'
@@ -14,9 +14,9 @@ const lists = ['active', 'available', 'upcoming'].map(
 )
 
 /** Fills the Challenges panel of the activity page if it is still empty, and loads the challenges again. */
-export function showChallenges(panelSelector: string): void {
-  const panel = find(panelSelector)
-  if (panel?.childElementCount === 0) {
+export function showChallenges(target: Target): void {
+  const emptyPanels = all(target).filter(({ childElementCount }) => childElementCount === 0)
+  for (const panel of emptyPanels) {
     const bar = challengeTabs.tabBar('get_active_my_challenges_selection_table')
     panel.classList.add('challenges')
     panel.innerHTML = `${achievedCard}${bar}${lists.join('')}`

@@ -20,8 +20,8 @@ export function openPost(id: string, cid: string, isToAnswer: boolean): void {
 export async function reactToTopic(id: string, cid: string, name: string): Promise<void> {
   const topic = PL.community_current_topic
   PL.gaTrackEvent('community', topic ? 'unique post' : 'posts page', 'like')
-  const kind = forumKind(cid)
-  const forum = kind && PL.forums[kind]
+  // The id of the event's forum may lack the name of its kind.
+  const forum = PL.forums[forumKind(cid) ?? 'event']
   if (!forum) return
   const send = chatCaller(() => forum.channel.sendReaction(id, { type: 'love' }))
   const { isTaken, reply } = await save({ name, send })
