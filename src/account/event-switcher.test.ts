@@ -79,6 +79,7 @@ test.each([
     const colourOf = (place: string) => getComputedStyle(find(place) as HTMLElement).color
     const places = ['#fundraising-name-welcome', '.eventname', '#home .card:not(.hero) h2']
     await vi.waitUntil(() => colourOf('.eventname') === textColour)
+    // The last one is on a card, which stays white.
     expect(places.map(colourOf)).toEqual([textColour, textColour, 'rgb(20, 23, 28)'])
   },
 )
@@ -116,6 +117,7 @@ test.each([
   ['one event', '', true],
   ['several', 'My Events', false],
 ])('for people with %s the label above the event’s name is "%s"', async (_, label, hasOne) => {
+  // If the platform leaves these two ids empty, `id` and the account's own id count.
   const data = [{ esid: '', id: harbourWalk, user_esid: '', name: 'Harbour Walk' }]
   if (hasOne) worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: true, data })))
   signIn()

@@ -28,8 +28,8 @@ function followRow(): void {
 /** Returns what restores the current scroll position and focus later. */
 export function holdPlace(): () => void {
   const y = scrollY
-  // A control of the page gets the focus back. After a tap on a link of the bars the page itself gets it, for
-  // which `body` stands, so that screen readers read the page's name.
+  // A control of the page gets the focus back. After a tap on a link of the bars the page itself gets it, so that
+  // screen readers read its name: `holdFocus` takes `body` for the open page.
   const control = document.activeElement?.closest<HTMLElement>('.page *')
   const giveBackFocus = holdFocus(control ?? document.body)
   return () => {

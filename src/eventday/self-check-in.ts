@@ -73,6 +73,7 @@ export const selfCheckin: Card = {
         <div class="self-check-in"></div>
       </div>
     </section>`,
+  // Each visit of home decides anew whether the card shows, and for whom.
   begin() {
     isInside = false
     PL.show_self_checkin = false

@@ -85,7 +85,7 @@ export function updateFundraisingProgress({ data, event }: FundraisingProgress):
   PL.showActivityGroups()
 }
 
-/** Whether the event is a school's, which shows the name of the programme instead of its own. */
+/** Whether the edition is a school programme that shows its name instead of the event's: all but `zevund` do. */
 const isSchoolProgramme = () => isEdition('zevosk', 'zevelm')
 
 function drawEvent({ name, date, prettyDate, daysLeft }: FundraisingEvent): void {
@@ -197,8 +197,9 @@ const amountText = (side: Side, amount: number) =>
   isWholeSchool(side) ? exactMoneyText(amount) : moneyText(amount)
 
 /**
- * Stores the figures. Some back ends count late, so the raised amount never goes down, and a company's goal
- * stays. Events in French and whole schools are exempt: they show the figures of each reply, even lower ones.
+ * Stores the figures. Some back ends count late, so the raised amount never goes down. A company's goal, which
+ * can't be changed in the app, stays as it was first loaded. Events in French and whole schools are exempt: they
+ * show the figures of each reply.
  */
 function keepAmounts(side: Side, achieved: number, goal: number): void {
   const fields = places[side]

@@ -58,6 +58,7 @@ type Settings = { order?: string; off?: string; mode?: 'tablet' }
 
 test.each<[Settings, string]>([
   [{}, 'Facebook Twitter Email SMS LinkedIn WhatsApp Snapchat'],
+  // The order decides which channels are offered; the unknown one, "letter", is left out.
   [{ order: 'email, facebook,letter' }, 'Email Facebook'],
   [{ off: 'twitter' }, 'Facebook Email SMS LinkedIn WhatsApp Snapchat'],
   [{ mode: 'tablet' }, 'Facebook Twitter Email LinkedIn WhatsApp Snapchat'],
@@ -202,6 +203,7 @@ test.each([
     expect(simulate.handedOver).toEqual([])
     click('.modal .btn')
     await vi.waitUntil(() => simulate.handedOver.length === 1)
+    // From `demo/messages.ts`
     expect(simulate.handedOver[0][part]).toContain('I’m walking in Harbour Walk')
   },
 )
@@ -259,7 +261,7 @@ test('a thank-you has the donor’s name, whatever its characters, also after a 
   button.setAttribute('donor-name', 'Tom <b> $& Lucy')
   button.dataset.email = 'tom@example.org'
   simulate.handedOver.length = 0
-  // As after a change of goal
+  // As after a change of goal. The text of a thank-you stays, because it can't be loaded by itself.
   PL.renewTexts()
   await PL.openEmailComposer(button)
   expect(simulate.handedOver[0]).toMatchObject({

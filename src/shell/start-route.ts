@@ -17,7 +17,7 @@ export async function findRoute(userAgent: string): Promise<string> {
   const tabletEnabled = await readSetting('tablet_enabled')
   if (!tabletEnabled || tabletEnabled.config === 'true') return 'tablet.html#login'
 
-  // Without a notice that can be read, and in the version that the stores are reviewing, tablets may use the app.
+  // The notice counts only with a `review_version`, and not in that version, which the stores are reviewing.
   const notice = readNotice(await readSetting('notablet'))
   if (!notice?.review_version || isSameVersion(notice.review_version, appCfg.app_version)) {
     return 'tablet.html#login'

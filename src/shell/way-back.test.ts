@@ -123,7 +123,7 @@ test('the back button focuses the page, not the link in the bars that led away f
   expect(document.activeElement?.id).toBe('base-messages')
 })
 
-test('the back button skips a page that has replaced itself', async () => {
+test('the back button skips an earlier visit of the open page', async () => {
   await open('home')
   await goTo('my-account', 'stories')
   replacePage('my-account')

@@ -4,6 +4,7 @@ import { numberFormat } from './numbers'
 export const dollars = numberFormat('en-US', { style: 'currency', currency: 'USD' })
 const frenchDollars = numberFormat('fr-CA', { style: 'currency', currency: 'CAD' })
 
+/** Amounts go by the language of the edition, which can differ from that of the texts (`language`). */
 const isFrench = () => appCfg.db_language === 'fr'
 
 /** "$25.00", also for whole dollars. */

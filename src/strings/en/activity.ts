@@ -14,6 +14,7 @@ export const activity = {
   home_kylmar_my_activity_my_current_ranking_level: 'Your rank: <participant_rank>',
   home_kylmar_my_activity_team_current_ranking_lvl: 'Your rank: <team_rank>',
   home_kylmar_my_activity_out_of: 'out of',
+  // Texts that are only a placeholder let the platform add words to the number.
   home_kylmar_my_activity_total_participants: '<total_participants>',
   home_kylmar_my_activity_team_total_teams: '<total_teams>',
   home_kylmar_my_activity_rankings_rank_heading: 'Rank',
@@ -47,7 +48,7 @@ export const activity = {
     'Activity can only be tracked between <start_date> and <end_date>.',
   mobile_get_active_my_activity_add_new_activity_date_future:
     'Activity can’t be tracked to a future date.',
-  // Each word of these formats stands for one digit, as the letters of "MM/DD/YYYY" and "HH:MM" do.
+  // "month month / day day" stands for "MM/DD": a word for each digit.
   mobile_get_active_my_activity_add_new_activity_date_invalid:
     'Activity needs a valid date in the format month month / day day / year year year year.',
   mobile_get_active_my_activity_add_new_activity_time_invalid:
