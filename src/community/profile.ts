@@ -163,7 +163,7 @@ function openingOf(id?: Id) {
 
 export const openProfileChallenge = (id: Id): void => openingOf(id)?.(id)
 
-/** Opens a post in the forum of the participant's event or team. A tap on a post of another forum does nothing. */
+/** Opens a post in the forum of the participant's event or team. For posts of other forums a tap does nothing. */
 export function viewPostFromProfile(id: string, channel: string): void {
   const canOpen = [PL.forums.event, PL.forums.team].some((forum) => forum?.channel.id === channel)
   if (!canOpen) return
