@@ -42,7 +42,7 @@ const colors = [
 ].map(([color, hex_color, description], at) => ({ id: at + 1, color, hex_color, description }))
 
 const flowers = perRegistration((): ArFlower[] => [])
-let count = 0
+let lastId = 0
 
 const asFlower = ({ color, dedicate, message }: Record<string, string>) => {
   const chosen = colors.find(({ id }) => String(id) === color) ?? colors[0]
@@ -94,7 +94,7 @@ export const ar: DemoRoom = {
       }),
     ),
     http.post('*/mobiles/:edition/createArFlower', async ({ request }) => {
-      flowers().push({ id: ++count, ...asFlower(await form(request)) })
+      flowers().push({ id: ++lastId, ...asFlower(await form(request)) })
       return success()
     }),
     http.post('*/mobiles/:edition/updateArFlower', async ({ request }) => {

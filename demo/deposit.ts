@@ -1,5 +1,5 @@
 import { HttpResponse, http, type PathParams } from 'msw'
-import { saturday } from './dates'
+import { saturday, today } from './dates'
 import { give } from './donors'
 import { inLanguageOf } from './language'
 import type { DemoRoom } from './settings'
@@ -122,7 +122,7 @@ const byName =
 const events = [
   { esid: '2701', name: 'Harbour Walk', date: `${saturday(20)} 09:00:00` },
   { esid: '2601', name: 'Harbour Walk', date: `${saturday(-32)} 09:00:00` },
-  { esid: '2702', name: 'Lighthouse Run', date: `${saturday(0)} 08:00:00` },
+  { esid: '2702', name: 'Lighthouse Run', date: `${today} 08:00:00` },
   // The platform escapes names as in markup, and doesn't know the date of each event.
   { esid: '3301', name: 'Walk &amp; Ride', date: null },
 ]
@@ -184,6 +184,7 @@ export const deposit: DemoRoom = {
     http.post(`${platform}/createCheckDepositEps`, done),
     http.post(`${platform}/addDepositItem`, readCheck),
     http.post(`${platform}/addDepositItemEps`, readAsEps),
+    // Both vendors share this call, so the event's edition tells which of them answers.
     http.post(`${platform}/updateCheckDeposit`, (call) =>
       demo.event.edition === 'zevora' ? readAsEps(call) : readCheck(call),
     ),

@@ -77,6 +77,7 @@ async function biometricLogin(): Promise<void> {
   } else {
     displayMsg(
       text('bio_login_error_message'),
+      // "moblie" is a slip in the platform's name of the text, and has to stay.
       text('moblie_login_error_title'),
       text('close_text'),
     )

@@ -38,7 +38,7 @@ beforeEach(async () => {
   summary = {
     total_activity: 1234.5,
     total_activity_metric: 'miles',
-    // Activities have a duration, too; with an empty text they don't.
+    // By this text the event also counts how long activities last; with an empty one it doesn't.
     general_workout: 'workout',
     activity_tracking_list: [walk],
     start_date: { date: `${daysFromNow(-3)} 18:00:00` },
@@ -610,7 +610,7 @@ test('a level is changed once the platform has taken it', async () => {
 })
 
 test.each([
-  // The id 0 stands for no company.
+  // The tab of a company leaves less room for the name. The id 0 stands for no company.
   [0, 'Team Activity'],
   [7, 'Team'],
 ])('with the company %i the tab of the team reads "%s"', async (id, expected) => {

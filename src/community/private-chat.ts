@@ -60,6 +60,7 @@ export function drawPrivateChat(): void {
   if (!chat) return
   draw('#private_topic_title', namesOf(others(chat)))
   const messages = (chat.state.messages as CommunityPost[]).filter((message) => !isHidden(message))
+  // With the year, such as "Jan 5, 2027".
   const days = messages.map(({ created_at }) => timeDate(created_at, true))
   draw('#private_topic_messages', [
     chat.state.messagePagination.hasPrev ? moreButton('loadOlderMessages') : nothing,

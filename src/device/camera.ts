@@ -61,7 +61,7 @@ export const camera = {
       const { Camera } = await import('@capacitor/camera')
       // Without `isPersistent` the film is in the cache, which the phone empties itself.
       const film = await Camera.recordVideo({ includeMetadata: true, isPersistent: false })
-      // An iPhone answers before its camera or library has closed, and opens no share sheet until then.
+      // An iPhone answers before its film camera or library has closed, and opens no share sheet until then.
       await untilClosed()
       return film
     }),

@@ -167,7 +167,7 @@ test.each([
   }
   // Without an answer the progress is loaded again, because the platform may have the new goal.
   if (reply) expect(PL.getFundraisingProgress).not.toHaveBeenCalled()
-  else await vi.waitFor(() => expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(2), 2000)
+  else await vi.waitFor(() => expect(PL.getFundraisingProgress).toHaveBeenCalledTimes(2))
 })
 
 test('without a network a message tells the participant so', async () => {

@@ -143,6 +143,7 @@ test.each([
   'when a school’s total falls from $5,480 to $5,400, %s sees %s, and a new goal as %s',
   (person, shown, newGoal) => {
     const isOnTeam = person === 'a member of its team'
+    // An edition for schools.
     appCfg.app_name = 'zevosk'
     drawProgress({ data: { TeamFundraising: isOnTeam, teamProgress: side } })
     const later = { ...side, achieved: 5400 }

@@ -131,7 +131,7 @@ const drawWalkDay = (): Content => html`
     ${startButton()}`
 
 function startButton(): Content {
-  // True or the text "true" switches recording off.
+  // The platform sends this setting as text, and an app's own script may set it to true.
   if (String(PL.motion_tracking_record_disabled) === 'true') return nothing
   // Analytics knows "last_earned_badge_section" as the "event day tile"; the other place has no name there.
   const place = alwaysRecords() ? 'last_earned_badge_section' : 'home_page_event_day_card'

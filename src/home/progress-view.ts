@@ -11,7 +11,7 @@ function offerLeaderboardOf(side: 'teams' | 'participants'): void {
 /** Resets the tabs for the next visit, which begins with the participant, or in some editions with the team. */
 export function closeProgress(): void {
   showTab('fundraisingBasicDataSelectionMyProgressClick')
-  // The other editions only offer all their leaderboards again.
+  // In editions with several leaderboards this shows each of them again, unless it is empty.
   offerLeaderboardOf('participants')
   PL.defaultTeamProgress = true
   openTeamView()

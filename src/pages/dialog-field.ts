@@ -1,6 +1,6 @@
 import { formDialog } from '../core/dialogs/dialogs'
 import { type Content, find } from '../core/drawing'
-import { check, rule } from '../core/parts/forms'
+import { check } from '../core/parts/forms'
 import { say } from '../core/parts/say'
 import { PL } from '../core/pl'
 import { address, type ServerReply } from '../core/server/request'
@@ -28,7 +28,8 @@ export async function saveTyped<Reply extends ServerReply>(
   change: Change<Reply>,
 ): Promise<{ isTaken: boolean; reply?: Reply }> {
   const { endpoint, data, problem, isTaken, explain, reload } = change
-  if (problem && !check([rule(field, true, problem)], { title })) return { isTaken: false }
+  if (problem && !check([{ field, isBroken: true, message: problem }], { title }))
+    return { isTaken: false }
   const request = { data: { ...data, ajax: 1 }, isTaken } as const
   const [typed] = Object.values(data)
   const saved = await saveFromDialog<Reply>(formDialog(), {

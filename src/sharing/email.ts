@@ -43,9 +43,9 @@ export function renewTexts(): void {
 export async function openEmailComposer(button: HTMLElement): Promise<void> {
   const key = button.getAttribute('hash') ?? ''
   const kept = PL.feeds[key]?.email
-  // The texts about donations and challenges arrive with other data, and can't be loaded by themselves.
-  const canReload = !button.matches('.donations, .email_motion_messages')
-  if (!kept || (kept.isOutdated && canReload)) {
+  // Outdated texts about donations and challenges are renewed when the app loads those, and not here.
+  const isRenewedHere = !button.matches('.donations, .email_motion_messages')
+  if (!kept || (kept.isOutdated && isRenewedHere)) {
     const isWanted = whileWanted()
     const url = emailTextUrl(button.getAttribute('feedname') ?? '')
     const found = await loadShareText<EmailText>(url, () => openEmailComposer(button))

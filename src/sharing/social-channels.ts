@@ -82,8 +82,8 @@ function drawSettings(settings: SocialChannelSettings): void {
 }
 
 /**
- * Sets what screen readers read, such as "Facebook Enabled". `spoken` replaces the labels of some channels. After a
- * load it spells other names than after a tap, but nobody hears a difference.
+ * Sets what screen readers read, such as "Facebook Enabled". `spoken` has the names that are spelled
+ * otherwise than on the switches; they sound the same.
  */
 function nameSwitches(spoken: Partial<Record<ShareChannel, string>>): void {
   for (const channel of channelChoices) {

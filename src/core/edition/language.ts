@@ -68,7 +68,7 @@ export async function followDevicesLanguage({ configs }: EventConfigReply): Prom
   return !isInTwin
 }
 
-/** Switches to a twin. All twins use the table of texts `fr`, for which the platform also sends Spanish texts. */
+/** Switches to a twin. Its texts are in the table `fr`: the app's French or the platform's Spanish ones. */
 export async function becomeLanguageTwin(twin: LanguageTwinEntry): Promise<void> {
   if (twin.locale === 'fr') await loadFrench()
   appCfg.language = 'fr'
