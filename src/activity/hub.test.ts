@@ -150,7 +150,7 @@ test.each([
   [daysFromNow(-4), '130', '1', 'tracked between'],
   // "175" becomes 01:75.
   [daysFromNow(0), '175', '1', 'valid time duration'],
-  // Only the first of several problems shows.
+  // One problem shows at a time: that of the duration comes before that of a future date.
   [daysFromNow(1), '175', '', 'valid time duration'],
   [daysFromNow(0), '', '1', 'valid time duration'],
   [daysFromNow(0), '0', '', 'valid amount'],

@@ -20,6 +20,7 @@ import { isRecording, startRecording } from './session'
 
 /** The analytics category and action of each start button, found by a part of its `place`. */
 const origins: [place: string, category: string, action: string][] = [
+  // The greeting on the event day, which one edition shows in the card of the last badge.
   ['last_earned_badge_section', 'mobile home', 'event day tile'],
   ['home_page_motion_tracking', 'mobile home', 'start tracking tile'],
   ['activity_page', 'mobile get active', 'record button'],

@@ -75,7 +75,7 @@ export async function becomeLanguageTwin(twin: LanguageTwinEntry): Promise<void>
   const isLoginEdition = appCfg.original_app === appCfg.app_name
   useEdition(twin.app_name)
   document.documentElement.lang = twin.locale
-  // A sign-out then returns to the twin, too. Its logo is part of the app.
+  // A sign-out returns to the login page's edition, which is now the twin. Its logo is part of the app.
   if (isLoginEdition) {
     appCfg.original_app = appCfg.app_name
     showLogo(appCfg.logo_fr || appCfg.logo)
