@@ -105,10 +105,13 @@ const writePlist = (name: string, values: PlistValue) =>
 const idOf = (part: string) =>
   createHash('md5').update(part).digest('hex').slice(0, 24).toUpperCase()
 
-/** Adds a file to the project, because Xcode builds only listed files into the app. */
+/**
+ * Adds a file to the project, because Xcode builds only listed files into the app. Its entries follow those of
+ * `public`, the folder with the app's pages.
+ */
 function addResource(name: string, type: string) {
-  const [file, build] = [idOf(`file${name}`), idOf(`build${name}`)]
-  const [asFile, asResource] = [`${file} /* ${name} */`, `${build} /* ${name} in Resources */`]
+  const asFile = `${idOf(`file${name}`)} /* ${name} */`
+  const asResource = `${idOf(`build${name}`)} /* ${name} in Resources */`
   edit(project, [
     [
       '/* End PBXBuildFile section */',

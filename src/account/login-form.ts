@@ -58,6 +58,10 @@ function showLoginUnavailable(): void {
   displayMsg(text('login_unavailable_detail'), text('login_unavailable'), text('ok_text'))
 }
 
+/**
+ * Shows technical data of the app: `db` is its edition, `fbWeb` its id at Facebook, `UA` the phone's id for push
+ * messages, `PL` the version of the code.
+ */
 async function showBuildInformation(): Promise<void> {
   const airshipChannel = await push.channelId().catch(() => '')
   const lines = {

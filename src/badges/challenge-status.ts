@@ -38,7 +38,7 @@ export function challengeStatusIconEditClicked(badge_id: Challenge['badge_id']):
       },
       { text: text('cancel_text'), onclick: () => report('cancel challenge status') },
     ],
-    // Runs only after a tap on the dialog's close button.
+    // Runs only after a tap on the dialog's close button, which analytics has in another category.
     close: () =>
       PL.gaTrackEvent(
         activityCategory,

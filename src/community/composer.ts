@@ -129,8 +129,8 @@ export async function saveCommunityPost(): Promise<void> {
 }
 
 /**
- * Returns whether the page shows a new post that people have begun. An edited post has no choice of forums, and
- * other begun posts are kept outside the document.
+ * Returns whether the page shows a new post that people have begun. Only the form for a new post has a choice of
+ * forums, and only the shown form is in the document.
  */
 export const isPostBegun = (): boolean =>
   isShown(`#${view}`) && isShown('#new_post_forum') && lastBegun(view)?.form.isConnected === true

@@ -77,9 +77,10 @@ const postRow = (id?: string) =>
 function drawForums(): void {
   showIf(PL.community_allow_private_messages, '#all_posts_tab_private')
   const forum = (kind: ForumKind | 'all') => {
-    const label = kind === 'all' ? 'community_forums_all_button' : forumNames[kind].tab
-    return html`<button type="button" id=${label} aria-pressed=${String(PL.showCommunityType === kind)}
-      data-action="viewPosts" data-args=${JSON.stringify([kind])}>${text(label)}</button>`
+    // The key of a button's text is also its id, by which a charity's own styles and script can find it.
+    const key = kind === 'all' ? 'community_forums_all_button' : forumNames[kind].tab
+    return html`<button type="button" id=${key} aria-pressed=${String(PL.showCommunityType === kind)}
+      data-action="viewPosts" data-args=${JSON.stringify([kind])}>${text(key)}</button>`
   }
   draw('#community_forums', [forum('all'), ...offeredForums().map(forum)])
 }
@@ -129,7 +130,10 @@ export function displayMainMessages(): void {
 const list = document.createElement('div')
 list.className = 'post-list'
 
-/** Draws a post. The last value for `openPost` tells whether people want to reply. */
+/**
+ * Draws a post. The title is a link without an address, by which keyboards reach the `data-action` around it. The
+ * last value for `openPost` tells whether people want to reply.
+ */
 const row = (post: CommunityPost) => html`<article class="card post" data-post=${post.id}>
   ${author(post, 'main', html`${text('community_category_title')} ${post.category ?? ''}`)}
   <div data-action="openPost" data-args=${JSON.stringify([post.id, post.cid, false])}>

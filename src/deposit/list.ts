@@ -48,7 +48,7 @@ export function drawCredit(
 
 /** The table of the checks; `control` draws the last cell of each row. */
 export function checkTable(control?: (check: Check, at: number) => Content): Content {
-  // The ends of the headings' text keys: name, amount, number or reference of the check, "Edit".
+  // The ends of the headings' text keys: name, amount, number (with the vendor "eps" a reference), "Edit".
   const heads = ['0', '1', isEps() ? '2_eps' : '2', '3'] as const
   const head = (name: (typeof heads)[number]) =>
     html`<th scope="col">${text(`mobile_check_deposit_rd_header_${name}`)}</th>`

@@ -92,6 +92,7 @@ test('in a browser the demo records what other apps would get, and can let them 
   })
   simulate.failure('clipboard', 'no room')
   expect(await clipboard.write('walk.example/ann')).toBe(false)
+  // Without a reason it works again.
   simulate.failure('clipboard')
   expect(await clipboard.write('walk.example/ann')).toBe(true)
 
@@ -141,7 +142,9 @@ test('a photo in a format that web views canâ€™t read is replaced by the phoneâ€
   const [, thumbnail] = drawn(30, 40, () => {})
     .toDataURL('image/jpeg')
     .split(',')
-  plugins.chooseFromGallery.mockResolvedValue({ results: [{ type: 0, uri, webPath, thumbnail }] })
+  const photo = 0
+  const result = { type: photo, uri, webPath, thumbnail }
+  plugins.chooseFromGallery.mockResolvedValue({ results: [result] })
   const chosen = await camera.choosePicture()
   expect(chosen && (await readPicture(chosen))).toMatchObject({ width: 30, height: 40 })
 })
@@ -354,6 +357,7 @@ test('a sign-out ends the session with Facebook, and calls nothing without one',
   await facebook.signOut(app)
   await facebook.signOut(app)
   expect(plugins.logout).toHaveBeenCalledExactlyOnceWith({ provider: 'facebook' })
+  // After a new start of the app the plugin needs the app's ids before it can sign out.
   expect(plugins.initialize).toHaveBeenCalledBefore(plugins.logout)
 })
 

@@ -22,6 +22,7 @@ export const weeklyChallenges: Card = {
   editions: ['sopril'],
   markup: '<section id="weekly_challenges" class="card hidden"></section>',
   begin() {
+    // Each visit of home begins with the current week, but people who return to the app stay at theirs.
     PL.chosenChallengesWeek = undefined
     foldResources()
   },

@@ -101,7 +101,8 @@ test('a like shows on home and in the story, and a refused one in neither', asyn
   expect(heart?.ariaPressed).toBe('true')
   closeModal()
 
-  // After a lost answer the heart shows the platform's state. A tap right after the last one may be ignored.
+  // After the lost answer a dialog opens (`.question`), and the heart shows the platform's state. The tap is
+  // repeated, because one right after the last may be ignored.
   await vi.waitUntil(() => find('.question') ?? click('#mobile_story .react'))
   press('Close')
   await vi.waitUntil(() => textIn('#mobile_story .react') === '4 likes')
@@ -207,6 +208,7 @@ async function greet({ isLinked = true } = {}): Promise<void> {
 test('on the day of the event participants with a linked service are greeted at the top', async () => {
   eventDay({ event_day_title: 'Go [FIRSTNAME]!' })
   await openHome()
+  // One of these cards shows once home knows whether a fitness service is linked.
   await vi.waitUntil(() => isShown('.home_page_motion_div, #motion-activity-data'))
   PL.show_event_day = false
   const { to } = recordRequests()
@@ -346,7 +348,7 @@ window.fetch = (...request) => {
     latestAnswer = Date.now()
   })
 }
-/** Waits until all requests of home are answered, and no answer has led to another request. */
+/** Waits until no card of home is loading (`.coming`), and no answer has led to another request. */
 const settled = () =>
   vi.waitUntil(() => pending === 0 && Date.now() - latestAnswer > 1000 && !find('#home .coming'))
 

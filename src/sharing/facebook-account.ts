@@ -4,7 +4,7 @@ import { whilePeriod } from '../core/period'
 import { text } from '../core/texts/text'
 import { facebook } from '../device/facebook'
 
-/** Sets up Facebook's SDK for the installed app, unless that has succeeded before. */
+/** Gives Facebook's SDK the ids of the installed app, unless that has succeeded before. */
 export async function loadFBjs(): Promise<void> {
   appCfg.FBjsloaded ||= await facebook.useApp(appCfg.installed)
 }

@@ -7,7 +7,7 @@ import { collapseMyEvents, showOrHideNavBar } from './bars'
 /** Opens a page after a tap; asks first if a form would be lost. */
 export const leaveFor = (page: Destination): unknown => leaveForm(() => changePage(page))
 
-/** Opens a page after the current task, or loads the open one again. */
+/** Opens a page after the current task. If it is open already, only home, activity and donations load again. */
 export function changePage(page: Destination): void {
   collapseMyEvents()
   const id = page.slice(1) as PageName | 'logout'

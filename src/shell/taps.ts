@@ -35,7 +35,7 @@ export function listenForTaps(): void {
   document.addEventListener('pointerdown', () => showRings(false), true)
   document.addEventListener('keydown', () => showRings(true), true)
   document.addEventListener('click', (event) => {
-    // The page that a back button opens counts as an earlier one.
+    // After a page's own back button, the device's Back must not lead to the left page again.
     const isBackButton = (event.target as Element).closest('.back')
     if (isBackButton) returning(() => dispatch(event))
     else dispatch(event)
@@ -115,7 +115,7 @@ function openPageOf(link: HTMLAnchorElement): void {
   if (isConfinedToEventDay()) return
   leaveForm(() => {
     if (link.matches('#topnavbarsettings, #topnavbarbell')) markTopIcon(`#${link.id}`)
-    // For staff a second tap on the top bar's cog leads from the account page back to the deposit of checks.
+    // Staff see one link on My Account, the top bar's cog, which leads them back to the deposit of checks.
     const leavesAccount = appCfg.checkAdmin && currentPage() === 'my-account'
     PL.changePage(leavesAccount ? '#check-deposit-admin-find-event' : (link.hash as Destination))
   })

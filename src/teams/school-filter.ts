@@ -13,8 +13,8 @@ import { forCoordinators, scrollToStudents, search } from './school-page'
 import type { SchoolSearchCriteria } from './school-roster'
 
 /**
- * Reports a change of a field to analytics, which has two categories "mobile teams": one with a usual space for
- * choices from a list, whose labels contain " - ", and one with a non-breaking space, by `reportSchool`.
+ * Reports a tap to analytics, which has two categories "mobile teams". One has a usual space, and counts when people
+ * close the page or choose from a list (" - " in the label); `reportSchool` uses a non-breaking space.
  */
 const report = (label: string) =>
   label.includes(' - ')

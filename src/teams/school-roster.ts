@@ -90,7 +90,7 @@ export type SortDirection = 'ascending' | 'descending'
 const grade = ({ grade_code }: StudentEntry) =>
   grade_code ? (grades as string[]).indexOf(String(grade_code)) : grades.length
 
-/** The values by which students are compared; students without a teacher come last. */
+/** The values by which students are compared; ascending, those without a teacher come last. */
 const keys: Record<SortKey, (student: StudentEntry) => (string | number)[]> = {
   lastName: ({ last_name }) => [(last_name ?? '').toLowerCase()],
   teacherName: ({ teacher }) => [teacher ? 0 : 1, (teacher ?? '').toLowerCase()],

@@ -12,6 +12,7 @@ test.each([
   ['fr', '2022-02-01', '1 février 2022'],
   ['es', 'December 31, 2021', '31 diciembre 2021'],
   ['es', '2021-06-05 23:30:00', '5 junio 2021'],
+  // Texts without a full date stay as they are.
   ['fr', 'hier', 'hier'],
   ['fr', 'Spring 2027', 'Spring 2027'],
   ['fr', 'May 15-16, 2027', 'May 15-16, 2027'],
