@@ -13,10 +13,13 @@ export type Teammate = {
   icons: string[]
 }
 
+/** Priya, who also writes in the community: `demo/community.ts` has her under the same id. */
+const priya = '4410231'
+
 /** The participant's teammates. `share` is each one's part of what they have done and raised together. */
 export const teammates: Teammate[] = [
   {
-    id: '4410231',
+    id: priya,
     name: ['Priya', 'Nair'],
     share: 0.43,
     cheers: 13,
@@ -33,7 +36,7 @@ export const teammates: Teammate[] = [
 ]
 
 /** The ids of the teammates whom the participant has cheered. */
-const cheered = perRegistration(() => new Set<string>(['4410231']))
+const cheered = perRegistration(() => new Set<string>([priya]))
 /** Rounds miles and kilometres to one decimal, steps and minutes to whole numbers. */
 const rounded = (amount: number) =>
   ['miles', 'km'].includes(contest().metric) ? Math.round(amount * 10) / 10 : Math.round(amount)

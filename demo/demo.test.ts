@@ -28,7 +28,7 @@ afterEach(() => server('ok'))
 test('settings and links follow the edition and the event', async () => {
   await enter(harbourWalk, ana)
   expect((await settings('halden')).mobile_facebookfundraise).toBeUndefined()
-  // The French edition has the English one's settings, with `lang_db` for both, and a help page of its own.
+  // The French edition has the English one's settings, such as `lang_db`, and a help page of its own.
   expect((await settings('haldenfr')).lang_db).toEqual((await settings('halden')).lang_db)
   expect(await link('haldenfr', 'help')).toBe('https://support.example/fr/app')
   expect(await link('haldenfr', 'event_url')).toContain('harbour-walk')

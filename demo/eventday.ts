@@ -27,7 +27,7 @@ function manyRunners(event_esid: string) {
 
 const lists = new Map<string, ReturnType<typeof manyRunners>>()
 
-/** Returns the participants of an event. Stored check-ins can arrive before their event is chosen. */
+/** Returns the participants of the chosen event, or of the one that a check-in made without a network names. */
 function runners(event = demo.event.id) {
   const list = lists.get(event) ?? manyRunners(event)
   lists.set(event, list)
@@ -139,6 +139,7 @@ export const eventday: DemoRoom = {
           ...checkInPlace,
           event_date: `${demo.event.date} 10:00:00`,
           team_captain: demo.registration.team?.captain ? '1' : '0',
+          // People check themselves in on the day of the event, and in today's run nobody has a team.
           team_members: [],
           child_registrations: [child('700001', 'Mia Torres')],
           user_esid: demo.user,

@@ -82,7 +82,7 @@ export const teams: DemoRoom = {
           email: `${first_name.toLowerCase()}@example.org`,
           phone: at === 1 ? '' : '9025550143',
         }))
-        .filter(({ user_esid }) => asked?.includes(String(user_esid)))
+        .filter(({ user_esid }) => asked?.includes(user_esid))
       return HttpResponse.json({
         emailList: entries.map(({ email }) => email).join(),
         esid_emails: Object.fromEntries(entries.map(({ user_esid, email }) => [user_esid, email])),

@@ -26,6 +26,7 @@ function moveTo(here?: Position): void {
     },
     clearWatch: (id: number) => delete followers[id - 1],
   })
+  // A watch gets nothing more once the permission is withdrawn.
   const isTold = here && standIn.locationAccess.permission === 'granted'
   if (isTold) for (const found of Object.values(followers)) found(fix)
 }

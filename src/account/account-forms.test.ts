@@ -545,7 +545,7 @@ test('a walk-up registration that met an ended session after its volunteer had g
 
 test('a volunteer who is told to look for a walk-up finds them in the list', async () => {
   PL.volunteer_checkin_status = { volunteer_user: 1 }
-  const walkUp = { name: 'Ann Bell', user_esid: '7', event_esid: harbourWalk, checked_in: '0' }
+  const walkUp = { name: 'demo demo', user_esid: '7', event_esid: harbourWalk, checked_in: '0' }
   worker.use(
     http.post('*/createUserFrictionlessRegistration', () => HttpResponse.error()),
     http.get('*/getAdminCheckinParticipants', () =>
@@ -561,7 +561,7 @@ test('a volunteer who is told to look for a walk-up finds them in the list', asy
   expect(refusal()[1]).toContain('may have arrived')
   closeModal()
   await open('admin-checkin')
-  await vi.waitUntil(() => textIn('#admin-checkin tbody').includes('Ann Bell'))
+  await vi.waitUntil(() => textIn('#admin-checkin tbody').includes('demo demo'))
   await open('register')
   expect(value('#register [name=street1]')).toBe('')
 })

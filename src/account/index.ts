@@ -36,7 +36,7 @@ export const account = {
     mySaveSuccessPage,
     pushNotifications,
   ],
-  // `signInAgain` belongs to `core`, whose dialog about an ended session can't import it without a circle.
+  // The dialog about an ended session calls `PL.signInAgain`, because an import there would make a circle.
   operations: {
     enterSession,
     getDeviceLocation,

@@ -41,8 +41,8 @@ const { tabBar, tabTaps } = tabSet({
 export { tabTaps }
 
 /** The classes of an element that shows only with its tab, such as the tab's heading and link. */
-const ofTab = (tab: string) =>
-  `motion_activity_data_${tab}_link ${tab === 'my_activity' ? '' : 'hidden'}`
+const ofTab = (name: string) =>
+  `motion_activity_data_${name}_link ${name === 'my_activity' ? '' : 'hidden'}`
 const heading = (whose: Side) => `
   <h2 class="${ofTab(`${whose}_activity`)}" langId="home_page_motion_${whose}_activity_header"></h2>`
 const link = (tab: string, label: TextKey) => `
@@ -126,7 +126,7 @@ export function viewActivity(tab: string): void {
   if (tab !== 'team_activity') return
   whenNextPageIs('get-active', () => {
     hubTabTaps.getActiveSelectionTeamActivityClick()
-    // In schools only teachers have the team's tab. For students this shows it as long as it is open.
+    // At schools only teachers have the team's tab. To students `offerHubTabs` shows it as long as it is open.
     offerHubTabs()
   })
 }

@@ -32,7 +32,7 @@ type Board = {
   list: 'participant_leaderboard_list' | 'team_leaderboard_list' | 'company_leaderboard_list'
   rank: 'participant_rank' | 'team_rank' | 'company_rank'
   count: 'total_participants' | 'total_teams' | 'total_companies'
-  /** The fewest rows with a "Show all". With ten teams, which all show, it still leads to the other boards. */
+  /** The fewest rows with a "Show all", which opens a dialog with all boards. */
   longFrom: number
   expand: TextKey
   collapse: TextKey
@@ -58,6 +58,7 @@ const boards: Record<Side, Board> = {
     list: 'team_leaderboard_list',
     rank: 'team_rank',
     count: 'total_teams',
+    // Ten teams all show already: "Show all" then only leads to the other boards.
     longFrom: 10,
     expand: 'motion_team_leaderboard_expand',
     collapse: 'motion_team_leaderboard_collapse',

@@ -17,8 +17,8 @@ const requests = recordRequests()
 const planned = 2
 
 /**
- * The missions 0 to 9 as the platform sends them, in an order other than that of their ids: `done` lists the
- * fulfilled, `moving` is the status of 8.
+ * The missions 0 to 9 as the platform sends them, in `oot_response`. Their ids are in another order. `done` lists
+ * the fulfilled missions, `moving` is the status of mission 8.
  */
 const prizes = (done: number[], moving = 0) =>
   [1, 2, 10, 3, 5, 6, 7, 8, 9, 4].map((id, position) => ({
@@ -68,6 +68,7 @@ test.each([
   await openHome(edition, { oot_response })
   expect(earned()).toEqual(shown)
   expect(textIn('#home_page_missions_count')).toContain(`${count} `)
+  // The card of badges, which these editions don't have.
   expect(isShown('#achievements-data')).toBe(false)
 })
 

@@ -29,6 +29,7 @@ async function removeCheck(): Promise<void> {
 
 /** Asks the vendor to remove a check; returns the reply if the vendor has agreed, otherwise undefined. */
 function removeAtVendor(check: Check): Promise<object | undefined> {
+  // The vendor has the amount of its last reading; people may have typed another one since.
   const { amount = '', number } = check.reading ?? {}
   return takeStep({
     name: checkName(amount),

@@ -56,7 +56,7 @@ test.each([
   answer('myDonors', { data: { donors } })
   await open('base-fundraise')
   await appears(`${list} summary`)
-  expect(rows().map((row) => row?.replaceAll('\u00a0', ' '))).toEqual(shown)
+  expect(rows()).toEqual(shown)
 })
 
 test('a donor is thanked on the channels that have a text and are in use', async () => {

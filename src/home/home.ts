@@ -47,13 +47,16 @@ export const home: Page = {
 }
 
 const markupOf = (card: CardName) => cards()[card]?.markup ?? ''
-/** The place of a card has the class `unknown` until its height is known: see `card-heights.ts`. */
+/**
+ * The place of a card, with the class `unknown` until its height is known: see `card-heights.ts`. In some
+ * editions `headings.ts` writes a heading above the card.
+ */
 const place = (card: CardName) => `
   <div class="place unknown" data-card="${card}"><h2 class="heading"></h2>${markupOf(card)}</div>`
 const topPlaces = () =>
   topCards.map(({ id, card }) => `<div id="${id}" class="hidden">${markupOf(card)}</div>`).join('')
 
-/** What is loaded, in this order; no step waits for the replies of those before it. */
+/** The steps that prepare home, in this order; none waits for the replies of those before it. */
 const preparation = [
   () => markSection('Home'),
   () => PL.loadInitialCommunity(),

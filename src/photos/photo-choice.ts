@@ -34,7 +34,7 @@ export function filtersFunctionality(): void {
   })
 }
 
-/** The empty frame of a photo, labelled in the device's language, which screen readers speak. */
+/** The empty frame of a photo, labelled in the language of screen readers: the device's, not the app's. */
 function emptyFrame(): Content {
   const words: Record<string, string> = { fr: 'ajouter une photo', es: 'sube una foto' }
   const label = words[navigator.language.slice(0, 2)] ?? 'add photo'

@@ -21,6 +21,7 @@ vi.mock('../device/accessibility', () => ({
 const styles = `data:text/css,${encodeURIComponent('.btn { color: rgb(1, 2, 3) }')}`
 let hadRooms: boolean | undefined
 const script = async () => {
+  // A function of the room `community`, which loads after the login page.
   hadRooms = 'accessCommunity' in PL
 }
 

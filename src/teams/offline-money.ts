@@ -8,7 +8,7 @@ export const kinds = ['checks', 'cash'] as const
 type FieldOf = (kind: (typeof kinds)[number]) => string
 
 type Options = {
-  /** The fewest digits after a point: with 1 (for a new student) people can enter "10.5", with 2 only "10.50". */
+  /** The fewest digits after a point: with 1 people can enter "10.5", with 2 only "10.50". */
   fewestDecimals: 1 | 2
 }
 

@@ -1,8 +1,8 @@
 export const pages = {
-  // The event has no message for sharing its pages.
+  // People see this if the event has no message for sharing its pages.
   share_page_missing: 'feed for share page is not setup!',
   link_not_copied: "The link can't be copied on this device.",
-  // For an empty name of a team or company, in spite of the key
+  // Shown for an empty name of a team or company, in spite of the key
   mobile_check_deposit_review_missing_required: 'Please fill in all required fields.',
   team_page_stats_title: 'Stats',
   // <stats> is `team_page_stats_title`.
