@@ -171,9 +171,8 @@ const success = () => HttpResponse.json({ status: 'success' })
 const setGoal = (call: string, set: (goal: number) => void) =>
   http.post(`*/mobiles/:edition/${call}`, ({ request }) => {
     const goal = Number(new URL(request.url).searchParams.get('goal'))
-    const message = 'This goal is too high.'
     if (goal > 100_000_000) {
-      return HttpResponse.json({ status: 'failed', message, web_response: { message } })
+      return HttpResponse.json({ status: 'failed', message: 'This goal is too high.' })
     }
     set(goal)
     return success()
@@ -236,14 +235,17 @@ const replies = [
 
 /** The replies of the services themselves, and those to the phone's health data. */
 const outside = [
+  // Strava
   http.post('*/api/v3/oauth/token', () =>
     HttpResponse.json({ access_token: 'a', refresh_token: 'r', athlete: { id: 17 } }),
   ),
+  http.post('*/oauth/deauthorize', success),
+  // Fitbit
   http.post('*/oauth2/token', () =>
     HttpResponse.json({ access_token: 'a', refresh_token: 'r', user_id: 'F17' }),
   ),
-  http.post('*/oauth/deauthorize', success),
   http.post('*/oauth2/revoke', success),
+  // Apple Health and Google Fit
   ...[
     'userAppleHealthUpdate',
     'appleFailedMotionSync',

@@ -132,7 +132,7 @@ export const activateAhead = (ids: Ids): Promise<unknown> =>
 async function enterEvent(choice: EventChoice, reply: SetCurrentEventReply): Promise<void> {
   resetEvent()
   const formerPage = currentPage()
-  // The open page still shows the former event.
+  // The open page still shows the former event, and so do those to which Back would lead.
   hide('.page:not(#login)')
   forgetWay()
   takeChoice(choice)
@@ -174,6 +174,7 @@ export async function followEdition(linked?: string | null): Promise<void> {
   const isLinked = linked && /^\w+$/.test(linked)
   const edition = isLinked ? linked : appCfg.original_app
   if (edition === appCfg.app_name) {
+    // Some links differ by event, such as that of its website.
     PL.updateUrls()
     // The settings of the sign-in may still be loading.
     return awaitEdition()

@@ -34,6 +34,7 @@ function getMyAddress(): Promise<void> {
   })
 }
 
+/** Letters and digits of any language, and all signs of ASCII, which `!-~` covers. */
 const street = /^[\p{L}\p{M}\p{N}\s!-~‘’]*$/u
 /** A ZIP code of the United States, or a Canadian postal code. */
 const zipCode = /^(\d{5}([- ]\d{4})?|[A-Z]\d[A-Z] *\d[A-Z]\d)$/

@@ -33,6 +33,7 @@ export type ActivityEntry = {
   id?: number | string | null
   /** The kind of activity, or the name of the service from which it comes. */
   type: string
+  /** The day as the list shows it: "May 15, 2027". */
   date: string
   activity_title?: string | null
   /** Hours and minutes: "01:05". */

@@ -47,10 +47,10 @@ const { tabBar, tabTaps } = tabSet({
 
 export { tabTaps as hubTabTaps }
 
-/** The notice, on all tabs but the company's, that the event counts no more activities; `period.ts` shows it. */
+/** The notice that the event counts no more activities. `./period.ts` shows it, on all tabs but the company's. */
 const closedNotice = '<p class="notice mobile_get_active_outside_range_banner hidden"></p>'
 
-/** The activity page. */
+/** The activity page. Its `waiting-activity` lists recorded activities that the platform doesn't have yet. */
 export const hub: Page = {
   id: 'get-active',
   phoneOnly: true,
@@ -95,6 +95,7 @@ export const hub: Page = {
     // Also loads the notifications that the bell counts.
     PL.loadInitialCommunity()
   },
+  // The details of a challenge can have a video.
   beforeHide: () => PL.pauseLightBoxVideos(),
 }
 

@@ -24,7 +24,7 @@ const { tabBar, tabTaps } = tabSet({
 
 export { tabTaps as runBoardTaps }
 
-/** The card with activity leaderboards on home, which only Kylmar's editions have. */
+/** The card on home with the activity leaderboards of Kylmar's runs. */
 export const runLeaderboards: Card = {
   editions: ofKylmar,
   markup: `

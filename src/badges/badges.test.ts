@@ -141,6 +141,7 @@ test.each([
   async (_, reply) => {
     await openHome({ ...lastEarned, available: badges(2), acquired: badges(2) })
     worker.use(http.get('*/fulfilledBadges', reply))
+    // Makes the event day's card due, which shows once the top card is chosen again.
     PL.show_event_day = true
     await PL.getBadges()
     await vi.waitFor(() => expect(isShown('#home_page_event_day_card')).toBe(true))

@@ -18,6 +18,7 @@ function keepChallenges(challenges: ChallengeBadgeSet): void {
   const { data, active, available, upcoming } = challenges
   PL.areChallengesAvailable = [data, active, available, upcoming].some((list) => list?.length)
   PL.offerHubTabs()
+  // Home shows badges and challenges in the same card.
   showOrHideBadges()
   drawChallenges()
 }

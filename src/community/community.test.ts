@@ -308,7 +308,7 @@ test.each([
   ['the list of posts', openForums, othersWrite.post, '#community_messages'],
   ['a private chat', openChat, othersWrite.privateMessage, '#private_topic_messages'],
 ])(
-  'the connection ends in the background; after a return %s shows missed and new messages',
+  'the connection ends after 30 seconds in the background; after a return %s shows missed and new messages',
   async (_, goThere, write, list) => {
     await goThere()
     const isConnected = () => PL.streamChat?.wsConnection?.isHealthy
@@ -615,6 +615,7 @@ test('a new post appears by itself, and doesn’t move the posts that people rea
   expect(loads).toBe(0)
   expect(Math.abs(place() - before)).toBeLessThan(5)
 
+  // An open post that is loaded again doesn't move either, and Back returns to the same place in the list.
   await openTopic(title)
   find('#event_topic_feed')?.style.setProperty('padding-top', '2000px')
   const reloading = PL.viewEventTopic(PL.community_current_topic?.id ?? '', 'event')

@@ -41,6 +41,7 @@ export function openCommunitySection(section: 'base' | 'private'): Promise<void>
   return accessCommunity(section)
 }
 
+/** Opens the form for a new chat. */
 export function writeNewChat(): void {
   PL.gaTrackEvent('community', 'private', 'send chat')
   communitySendPrivateMessage()

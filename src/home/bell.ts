@@ -27,15 +27,15 @@ export type RecentActivityRecord = {
 
 /** Loads the number of unread notifications. */
 export async function getRecentNotifications(): Promise<void> {
-  const { reply } = await loadNotifications(unreadRequests)
+  const { reply } = await loadNotifications({ onlyLatest: unreadRequests })
   if (succeeded(reply)) showUnread(reply?.total_not_viewed ?? 0)
 }
 
 /** The name that requests for the number share, so that `showUnread` can drop their older answers. */
 const unreadRequests = 'unread notifications'
 
-export const loadNotifications = (onlyLatest: string) =>
-  fetchReply<RecentActivityReply>(address('getRecentActivity'), { silent: true, onlyLatest })
+export const loadNotifications = (options: { onlyLatest: string }) =>
+  fetchReply<RecentActivityReply>(address('getRecentActivity'), { silent: true, ...options })
 
 /** Shows the number of unread notifications. Three digits don't fit on the bell; only screen readers get them. */
 export function showUnread(count: number): void {

@@ -23,12 +23,13 @@ export const recentActivity: Page = {
     hide('#mobile_recent_activity_badge_details')
     loadRecentActivity()
   },
+  // The details of a challenge can have a video.
   beforeHide: () => PL.pauseLightBoxVideos(),
 }
 
 export async function loadRecentActivity(): Promise<void> {
   showInPlaceOfList(list, loadingNotice())
-  const { reply, outcome } = await loadNotifications('notifications')
+  const { reply, outcome } = await loadNotifications({ onlyLatest: 'notifications' })
   if (outcome === 'dropped') return
   if (!reply || !succeeded(reply)) return showInPlaceOfList(list, failureNotice(loadRecentActivity))
   showUnread(reply.total_not_viewed ?? 0)
@@ -56,6 +57,7 @@ function drawRow(record: RecentActivityRecord): Content {
   // A function, because the bottom bar may get its sections between the drawing and the tap.
   const leadsOn = () => !section || hasSection(section)
   const row = `mobile_recent_activity_records_row ${mark}`
+  // In French no line may begin with a punctuation mark, such as "!".
   const content = html`<i class="icon-${icon}"></i>
     <span>
       <span class="mobile_recent_activity_records_text ${record.viewed === 0 ? 'bold_record' : ''}"

@@ -7,10 +7,11 @@ import { cleaned } from '../core/texts/outside-markup'
 import { customHomeBadgeClick, joinGroup } from './groups'
 import type { Sponsor } from './sponsors'
 
-/** Opens the dialog with a sponsor's message and link. */
+/** Opens the dialog with a sponsor's message and link, if the sponsor has one. */
 export function openSponsorModal(sponsor: Sponsor): void {
   const { name, lightbox_details, header, body, button_text } = sponsor
   PL.gaTrackEvent('home', 'sponsor', `sponsor logo - ${name}`)
+  // Sponsors without these details have no dialog: analytics only counts the tap.
   if (Number(lightbox_details) !== 1) return
   createOLMbox({
     title: cleaned(header ?? name),

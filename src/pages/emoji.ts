@@ -1,10 +1,11 @@
 import { find } from '../core/drawing'
 import { type Owner, pageNames } from './owners'
 
+/** A digit, # or * that is drawn as a key. */
 const keycap = /[#*\d]\uFE0F?\u20E3/u
 /** Signs drawn as pictures. The range includes those that the phone's browser doesn't know yet. */
 const picture = /\p{Emoji_Presentation}|[\u{1F000}-\u{1FAFF}]/u
-/** Signs such as ☎, if they are marked to be drawn as a picture. Digits, ©, ® and ™ stay in any case. */
+/** Signs such as ☎, if they are marked to be drawn as a picture. Digits, ©, ® and ™ only lose the mark. */
 const markedSign = /(?![#*\d©®™])\p{Emoji}(?=[\uFE0F\p{Emoji_Modifier}])/u
 /** What belongs to the picture before: a skin tone, the region of a flag, or another picture joined to it. */
 const addition = /[\uFE0F\p{Emoji_Modifier}\u{E0020}-\u{E007F}]|\u200D\p{Emoji}/u

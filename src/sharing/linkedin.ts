@@ -47,7 +47,7 @@ export type LinkedInShare = {
   comment?: string
 }
 
-/** The post with the donor's name; the platform fills in the other placeholders. */
+/** The message named by the button's `hash`, with the donor's name; the platform fills in other placeholders. */
 function postOf(button: HTMLElement): LinkedInShare {
   const feed = PL.feeds[button.getAttribute('hash') ?? '']?.linkedin ?? {}
   return {

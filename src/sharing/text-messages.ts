@@ -5,6 +5,7 @@ import { tellUnsent } from './outcome'
 
 export const openSmsLink = (button: HTMLElement): Promise<void> =>
   fetchFeed(button, 'sms', async ({ description = '', url = '' }) => {
+    // Undefined means that the session or event has ended meanwhile: then nobody is told.
     const isOpened = await whilePeriod(messages.sms(`${description} ${url}`))
     if (isOpened === false) tellUnsent()
   })

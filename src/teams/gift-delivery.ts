@@ -22,7 +22,7 @@ import { redrawStudent, refreshStudents } from './student-list'
 const earned = 1
 const handedOut = 2
 
-/** Marks a gift as handed out, or takes the mark back. */
+/** Marks a gift as handed out, or takes the mark back. `instantGifts` are those that schools hand out. */
 export function toggleGift(id: string, prize_id: number | string, isHandedOut: boolean): void {
   const isTapped = (gift: StudentPrize) => String(gift.prize_id) === String(prize_id)
   const gift = entriesOf(id).flatMap(instantGifts).find(isTapped)

@@ -100,7 +100,7 @@ function rules(): ReportedRule[] {
       label: 'school_sort_grade',
       report: 'grade error',
     }),
-    // Above $50 people are told of a missing size first, even if an amount isn't valid, such as "60.505".
+    // Above $50 people hear of a missing size before an invalid amount, such as "60.505"; at $50, after it.
     shirtRule(sum(brought.map(Number.parseFloat)) > shirtFrom, shirtReport),
     rule('checks_total', isMissing, {
       message: 'school_required',
@@ -109,7 +109,6 @@ function rules(): ReportedRule[] {
     }),
     { ...checks, report: checksReport },
     cash,
-    // With valid amounts exactly $50 is enough for a shirt.
     shirtRule(sum(money.amounts()) >= shirtFrom, shirtReport),
   ]
 }

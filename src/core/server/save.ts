@@ -40,7 +40,7 @@ export type Entry<Reply = ServerReply> = {
    * does, or the platform's record of it. Undefined means that nobody can tell.
    */
   hasArrived?(): Promise<Reply | boolean | undefined>
-  /** The message after a missing answer, which says where people can look for the entry. */
+  /** The message after a missing answer, which can say where to look for the entry; the default doesn't. */
   unanswered?: TextKey
   /** The message after a refusal; the default is the platform's own. */
   explain?(reply?: Reply): Content
@@ -232,6 +232,7 @@ const isThere = (place: Element) => place.isConnected && !place.closest('.hidden
 /** Whether an entry can't be confused: it is the latest, its form still shows, and no other is being sent. */
 function isOnlyOne(name: string): boolean {
   const places = entered.get(name)
+  // Messages can also be about something that wasn't sent here, such as the link to a service.
   const isLatest = !places || [...entered.keys()].at(-1) === name
   const isOutOfSight = places?.length && !places.some(isThere)
   return isLatest && !isOutOfSight && [...underWay.values()].every((other) => other === name)

@@ -18,7 +18,7 @@ import { sharing } from './sharing'
 import { shell } from './shell'
 import { teams } from './teams'
 
-/** The type of a translation: the English table with any texts. `location`, a table of codes, keeps its type. */
+/** The type of a translation: the English table with any texts. `location`, a table of locales, keeps its own. */
 export type Translation<Table> = {
   [Key in keyof Table]: Table[Key] extends string ? string : Table[Key]
 }
