@@ -82,7 +82,7 @@ function outdatedCalls() {
       const calls = namesIn(own, /\bcall[?!]?\.(\w+)\(/g)
       return calls
         .filter((call) => ![...known, ...declared(own)].includes(call))
-        .map((call) => `${name} on ${system}: ${call} of a call`)
+        .map((call) => `${name} on ${system}: call.${call}()`)
     })
   })
 }

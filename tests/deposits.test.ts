@@ -90,7 +90,7 @@ test('staff enter two checks for a participant, remove one and post the other', 
   await button(page, 'Enter Another Check').dblclick()
   await scan(page, '40')
   await page.waitForURL('**#check-deposit-review')
-  // The second check is Priya Nair's, whose zip can't be read.
+  // In `demo/deposit.ts` the second check is Priya Nair's, and its zip can't be read.
   await page.getByRole('textbox', { name: 'Zip' }).fill('04401')
   await button(page, 'Next').click()
   await page.getByRole('heading', { name: 'Review Deposit for Ana Torres' }).waitFor()

@@ -36,6 +36,7 @@ export const activity = {
   },
   homeSteps: [{ prepare: getMotionLeaderBoards }],
   operations: {
+    // Other rooms open the tabs of the activity page, too.
     ...hubTabTaps,
     countAlike,
     disconnectFitbit,

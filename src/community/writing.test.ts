@@ -113,6 +113,7 @@ test('the same words written anew are another message, whatever became of the fi
   await appears('.question')
   press('Close')
   await vi.waitUntil(() => !find('#event_topic_feed .reply')?.inert)
+  // Only after the field was empty are the same words a new message, not a repetition.
   type(reply, '')
   type(reply, 'Yes!')
   click(send)
@@ -182,11 +183,10 @@ test.each([
   async (_, section, page, beginAction, view) => {
     PL.accessCommunity(section)
     await opens(page)
-    const begin = () =>
-      vi.waitUntil(() => {
-        click(`#${page} [data-action=${beginAction}]`)
-        return isShown(find(view))
-      })
+    const begin = async () => {
+      click(`#${page} [data-action=${beginAction}]`)
+      await vi.waitUntil(() => isShown(find(view)))
+    }
     await begin()
     // These fields have the chat service's limit, too.
     writeTooMuch(`${view} textarea`)

@@ -66,7 +66,7 @@ export function donorField(options: DonorField): Content {
 export function clearButton(name?: string): Content {
   const clear = ({ currentTarget }: Event) => {
     const field = (currentTarget as HTMLElement).previousElementSibling as HTMLInputElement
-    // Focuses the field before emptying it, because leaving the form marks empty fields as missing.
+    // Each change of focus marks empty fields as missing, so the field is focused while it still has its text.
     field.focus()
     field.value = ''
     field.dispatchEvent(new Event('input', { bubbles: true }))

@@ -214,7 +214,7 @@ export function reportLeaderboard(part: Part): void {
 
 export function showAllRankings(part: Part): void {
   const { whose, kept } = boards[part]
-  // Empty, "team " or "company ". Analytics reports go by all these categories.
+  // Empty, "team " or "company ": a part of the categories by which analytics reports go.
   const name = part.replace('_', ' ')
   const report = (step: string) =>
     PL.gaTrackEvent(`mobile ${name}fundraiser leaderboard`, `${name}fundraiser leaderboard`, step)
@@ -225,10 +225,11 @@ export function showAllRankings(part: Part): void {
   createOLMbox({
     role: 'alertdialog',
     focus: 'title',
-    closeByPointerOnly: true,
     title: text(`fundraiser_${part}leaderboard_modal_heading`),
     message: html`<table class="rank">${board(headings(part), rows)}</table>`,
-    // Runs after a tap on the dialog's close button, which analytics calls "lightbox".
+    // Keyboards and screen readers don't get the button in the corner, since "Close" does the same.
+    closeByPointerOnly: true,
+    // Analytics calls a tap on the button in the corner "lightbox".
     close: () => report('show all close lightbox'),
     buttons: [{ text: text('close_text'), onclick: () => reportLeaving(name) }],
   })

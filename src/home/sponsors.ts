@@ -72,7 +72,7 @@ function groupOf({ sponsor_type, event_esid }: Sponsor): (typeof groups)[number]
 function drawLogo(sponsor: Sponsor): Content {
   const { name, url, size, image_url, image_alt_text, lightbox_details } = sponsor
   const canBeTapped = url !== null && url !== undefined
-  // All logos of national and presenting sponsors that can't be tapped have the same size.
+  // National and presenting sponsors have a `size` of their own only if their logo can be tapped.
   const isSized = canBeTapped || groupOf(sponsor) === 'local'
   const logo = html`<img
     class=${(isSized && size) || ''}

@@ -27,7 +27,7 @@ const unsaved = new Map<string, string>()
 
 const writerOf = (owner: Owner) => [appCfg.user_esid, appCfg.event_esid, owner].join()
 
-/** Whether the last save was refused or lost, so that the platform may have the old or the new story. */
+/** Whether the last save has failed. If only its answer got lost, the platform already has the new story. */
 const isSaveUncertain = (owner: Owner) => editorSection(owner)?.dataset.entry === 'kept'
 
 /** Loads a page's story again; undefined if that fails. */

@@ -33,7 +33,7 @@ export function listenToDeviceEvents(): void {
 
 /** Closes the topmost dialog, open challenge or list of events; returns whether there was one. */
 function leaveTopmost(): boolean {
-  // Notes that people don't type any more, so a dialog that opens now may take the focus from a field.
+  // Without an event this notes that people have stopped typing, so the next dialog may take the focus.
   noteWriting()
   if (leaveLatestDialog()) return true
   // The details of a challenge replace the content of their page.

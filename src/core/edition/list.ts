@@ -39,7 +39,7 @@ export const editions = {
   prynebi: { family: 'walks', hasVariants: true }, // walkers with a large board of badges
   gestal: { family: 'walks', hasVariants: true }, // walkers with a checklist
   marvok: { family: 'walks', hasVariants: true }, // walkers with a checklist in words of its own
-  dravel: { family: 'walks', hasVariants: true }, // riders, with headings of its own
+  dravel: { family: 'walks', hasVariants: true }, // riders whose home has headings of its own
   pavilu: { family: 'walks' }, // walkers whose local sponsors are thanked
   pavinor: { family: 'walks' }, // walkers elsewhere, with local sponsors as well
 } as const satisfies Record<string, About>

@@ -25,7 +25,7 @@ export function tellExpiredSession(reply?: Pick<ServerReply, 'expiredToken'> | n
     buttons: [
       {
         text: text('mobile_login_login_button'),
-        // Without a network nobody could sign in again, but volunteers can go on checking people in.
+        // Without a network nobody could sign in, so the page stays: volunteers can go on checking people in.
         onclick: () => checkConnection() && PL.signInAgain(),
       },
       { class: 'ghost', text: text('ok_text') },
