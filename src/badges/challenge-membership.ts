@@ -45,7 +45,7 @@ function moveTo(kind: 'active' | 'available', badge_id: Id): void {
   const upcoming = challengeIn('upcoming', badge_id)
   if (upcoming) {
     upcoming.user_opted_in = isJoined
-    return
+    return drawChallenges()
   }
   const former = isJoined ? 'available' : 'active'
   const challenge = challengeIn(former, badge_id)
