@@ -139,6 +139,7 @@ test('an open story keeps its own likes and the next story when a newer one load
   expect(textIn('#mobile_story h2')).toBe('Story 8')
 })
 
+/** A sponsor whose logo opens a dialog (`lightbox_details`). */
 const sponsor = { name: 'Pier', active: '1', image_url: 'data:,', url: 'x', lightbox_details: 1 }
 
 test('sponsors show in their groups, and a refused reply doesn’t change them', async () => {

@@ -35,7 +35,7 @@ export function listenForTaps(): void {
   document.addEventListener('pointerdown', () => showRings(false), true)
   document.addEventListener('keydown', () => showRings(true), true)
   document.addEventListener('click', (event) => {
-    // After a page's own back button, the device's Back must not lead to the left page again.
+    // After a tap on a page's own back button, the device's Back must not reopen the page that was closed.
     const isBackButton = (event.target as Element).closest('.back')
     if (isBackButton) returning(() => dispatch(event))
     else dispatch(event)

@@ -13,8 +13,8 @@ import { forCoordinators, scrollToStudents, search } from './school-page'
 import type { SchoolSearchCriteria } from './school-roster'
 
 /**
- * Reports a tap to analytics, which has two categories "mobile teams". One has a usual space, and counts when people
- * close the page or choose from a list (" - " in the label); `reportSchool` uses a non-breaking space.
+ * Reports a tap to analytics, which has two categories "mobile teams": one with a usual space, for closing the
+ * page and for choices from lists (" - " in the label), and one with a non-breaking space, by `reportSchool`.
  */
 const report = (label: string) =>
   label.includes(' - ')
