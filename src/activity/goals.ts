@@ -17,11 +17,11 @@ import { changeSummary, getMotionActivityData, neededSummary } from './summary'
 
 type Goal = {
   /** The analytics label for the opened form. */
-  opened: string
-  /** The analytics action for the steps in the form. */
-  card: string
+  openedLabel: string
+  /** The analytics action for what people do in the form. */
+  editAction: string
   /** The analytics action for an invalid amount; missing if analytics doesn't count that. */
-  refusedIn?: string
+  refusalAction?: string
   title: TextKey
   field: string
   endpoint: string
@@ -32,18 +32,18 @@ type Goal = {
 
 const goals: Record<Side, Goal> = {
   my: {
-    opened: 'edit my goal',
-    card: 'my activity',
+    openedLabel: 'edit my goal',
+    editAction: 'my activity',
     title: 'mobile_update_my_activity_goal_prompt',
     field: 'mobile_my_progress_change_goal',
     endpoint: 'updateMotionParticipantGoal',
     kept: 'participant_goal',
   },
   team: {
-    opened: 'edit team goal',
-    card: 'team activity',
+    openedLabel: 'edit team goal',
+    editAction: 'team activity',
     // Analytics has this name for every team, not only at schools.
-    refusedIn: 'my school',
+    refusalAction: 'my school',
     title: 'mobile_update_team_activity_goal_prompt',
     field: 'mobile_team_progress_change_goal',
     endpoint: 'updateMotionTeamGoal',
@@ -51,9 +51,9 @@ const goals: Record<Side, Goal> = {
     values: () => ({ team_esid: appCfg.team_esid }),
   },
   company: {
-    opened: 'edit company goal',
-    card: 'company activity',
-    refusedIn: 'my company',
+    openedLabel: 'edit company goal',
+    editAction: 'company activity',
+    refusalAction: 'my company',
     title: 'mobile_update_company_activity_goal_prompt',
     field: 'mobile_company_progress_change_goal',
     endpoint: 'updateMotionCompanyGoal',
@@ -63,13 +63,14 @@ const goals: Record<Side, Goal> = {
 
 /** Opens the form for a new activity goal of the participant, their team or their company. */
 export async function editActivityGoal(whose: Side): Promise<void> {
-  PL.gaTrackEvent('home', 'activity', goals[whose].opened)
+  PL.gaTrackEvent('home', 'activity', goals[whose].openedLabel)
   const summary = await neededSummary(() => editActivityGoal(whose))
   if (summary) openGoal(goals[whose], summary)
 }
 
 function openGoal(goal: Goal, { total_activity_metric: metric }: ActivityData): void {
-  const report = (step: string) => PL.gaTrackEvent('mobile home', goal.card, `edit goal ${step}`)
+  const report = (step: string) =>
+    PL.gaTrackEvent('mobile home', goal.editAction, `edit goal ${step}`)
   const update = (dialog: HTMLDialogElement) => {
     updateGoal(dialog, goal, metric)
     report('update button')
@@ -122,8 +123,8 @@ async function updateGoal(
   // Goals are whole numbers in each metric, so they are read like steps: a comma only groups thousands.
   const amount = typedFigure(fieldValue(`#${goal.field}`), 'steps')
   const isWrong = amount === undefined
-  if (isWrong && goal.refusedIn) {
-    PL.gaTrackEvent('mobile teams', goal.refusedIn, 'enter valid activity amount error')
+  if (isWrong && goal.refusalAction) {
+    PL.gaTrackEvent('mobile teams', goal.refusalAction, 'enter valid activity amount error')
   }
   const rules = [rule(`#${goal.field}`, isWrong, 'mobile_home_invalid_amount_prompt')]
   if (!check(rules, { title: 'mobile_home_invalid_amount_title' })) return

@@ -65,7 +65,7 @@ export const position = {
         backgroundMessage: notice.text,
         // In metres. Without a filter an iPhone reports each second, which keeps the app awake.
         distanceFilter: staysAwake && Capacitor.getPlatform() === 'ios' ? 0 : 1,
-        // Only iOS has a separate permission for the background.
+        // Only an iPhone needs a permission of its own for the background: on Android the notice is enough.
         requestPermissions: Capacitor.getPlatform() === 'ios',
       },
       (fix, error) => {

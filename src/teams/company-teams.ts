@@ -15,7 +15,7 @@ type Reply = ServerReply<{ teams?: CompanyTeamEntry[] }>
 
 const list = '#team_company_teams_list'
 
-/** Loads the teams of the company; the list of the last visit stays until then. */
+/** Loads the teams of the company; the list of the last visit stays until then. `retry` loads the whole tab. */
 export async function loadCompanyTeams(retry: () => unknown): Promise<void> {
   // Shows only if the list has no rows yet.
   showInPlaceOfList(list, loadingNotice())
