@@ -17,6 +17,7 @@ test('a push channel that is not there yet is requested again until the device h
   )
   simulate.pushChannel('')
   await registerForPushNotifications()
+  // The app asks again every five seconds.
   await vi.advanceTimersByTimeAsync(5000)
   simulate.pushChannel('channel-7')
   await vi.advanceTimersByTimeAsync(5000)

@@ -178,6 +178,7 @@ function isRight(summary: ActivityData, date: string, duration: string, amount?:
     },
   ]
   const first = rules.find(({ isBroken }) => isBroken)
+  // All rules are passed, because this also removes earlier messages from fields that are right by now.
   return checkQuietly(rules.map((one) => ({ ...one, isBroken: one === first })))
 }
 

@@ -467,6 +467,7 @@ test('a hidden picture is never sent again, until its owner shows it', async () 
   await vi.waitUntil(() => image() === own)
   await appears('#toggle_setting_community_name_photo')
   click('#toggle_setting_community_name_photo')
+  // The others now see the picture of people without one.
   await vi.waitUntil(() => image() === appCfg.community_avatar)
 
   // Another device shows the picture again, and a new connection doesn't undo that.

@@ -55,6 +55,7 @@ export function showDeposit(page = deposit().page): void {
   // Waits a moment: code that awaits a step often moves the deposit on right after it, and only that page opens.
   setTimeout(() => {
     const id = pageToShow()
+    // Nothing happens if this page is already open.
     if (id && isAtDeposit()) replacePage(id)
   })
 }
