@@ -13,6 +13,7 @@ export function openDemoBrowser(url: string, onLoaded: typeof loaded, onClosed =
   page.className = 'in-app-browser'
   page.addEventListener('close', closeDemoBrowser)
   // Sign-in pages answer by `consid` or `accessToken`, Garmin and Twitter by `oauth_verifier`, others by `code`.
+  // After a refusal Garmin sends the verifier "null".
   const outcomes = {
     'Sign in': 'consid=1001&accessToken=1001&code=1001&oauth_verifier=1001',
     Cancel: 'error=access_denied&oauth_verifier=null',

@@ -44,10 +44,7 @@ export function displayMotionAuthedOrNotAuthed(authorized: boolean): void {
   )
 }
 
-/**
- * Hides all activity on home: the event counts none, or the app runs on a tablet. The bottom bar then has no link
- * to the activity page.
- */
+/** Hides all activity on home, because the event counts none or the app runs on a tablet. */
 export function hideActivity(): void {
   displayMotionAuthedOrNotAuthed(false)
   hide(

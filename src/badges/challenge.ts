@@ -46,7 +46,7 @@ export const achievedChallenges = (): Challenge[] =>
 
 /**
  * Finds a challenge in the list of its kind; `data` has the active and the achieved ones. Ids are compared as
- * text, since some come as numbers. If an id is there twice, its last entry counts.
+ * text, since some come as numbers. If the platform lists a challenge twice, the last entry counts.
  */
 export function challengeIn(kind: ChallengeKind, badge_id: number | string): Challenge | undefined {
   const list = kind === 'available' || kind === 'upcoming' ? kind : 'data'

@@ -74,6 +74,7 @@ export async function sendCommunityBannedMessage(): Promise<void> {
   ])
   if (!isComplete) return
   const { isTaken } = await save({
+    // Dialogs about the appeal quote its text.
     name: message,
     from: '#community_banned_main',
     send: toPlatform(address('sendCommunityBannedMessage'), { data: { text: message, email } }),

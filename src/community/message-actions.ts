@@ -136,6 +136,7 @@ async function blockUser({ id, name = '' }: ChatUser): Promise<void> {
   if (!isSure) return
   const isStillHere = whileViewed()
   const url = address('addCommunityBlockedUser', { blocked_user: esidOf(id) })
+  // With `json` an unreadable answer counts as missing, not as a success.
   const send = toPlatform<BlockReply>(url, { dataType: 'json' })
   const { isTaken, reply } = await save({ name, send })
   if (!isTaken) return

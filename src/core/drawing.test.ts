@@ -25,6 +25,7 @@ test('the focus moves to the button that replaces the pressed one, but not to a 
   document.body.innerHTML = '<ul id="list"></ul>'
   draw('#list', html`<li data-row="Ana"><button>Check in</button></li>`)
   find('#list button')?.focus()
+  // Neither the icon nor the `div` below counts: the button stays the row's only control.
   draw('#list', html`<li data-row="Ana"><i></i>Checked in <button>Undo</button></li>`)
   expect(document.activeElement?.textContent).toBe('Undo')
   draw('#list', html`<li data-row="Ana"><i></i><div>Checked in <button>Undo</button></div></li>`)

@@ -42,11 +42,8 @@ export const completePage = depositPage({
 })
 
 export function finishStaffDeposit(): void {
-  // First the report for staff, whose category has a non-breaking space, then that for participants.
-  report(
-    [staffCategoryNbsp, 'deposit complete', 'done button'],
-    'complete return to app button check deposit',
-  )
+  // Analytics knows this category of staff by its non-breaking space (`Nbsp`).
+  report([staffCategoryNbsp, 'deposit complete', 'done button'])
   endDeposit()
 }
 

@@ -17,7 +17,7 @@ export type VolunteerParticipant = {
   modified?: '0' | '1'
 }
 
-/** Whether the participant is a volunteer of the event, by the platform's last answer. */
+/** Whether the platform's last answer calls the participant a volunteer, or gives them the volunteers' card. */
 export function isVolunteer(): boolean {
   const { volunteer_user, volunteer_checkin_event_day_display } = PL.volunteer_checkin_status
   return Boolean(volunteer_user || volunteer_checkin_event_day_display)
@@ -120,7 +120,7 @@ type Ids = Pick<VolunteerParticipant, 'user_esid' | 'event_esid'>
 export const registrationKey = ({ user_esid, event_esid }: Ids): string =>
   `${user_esid} ${event_esid}`
 
-/** Checks somebody in or out in the device's list; returns whether they are on it. */
+/** Checks somebody in or out in all their rows of the device's list; returns whether they have any. */
 export function changeCheckin(who: Ids, checkedIn: boolean, checkin_type?: string): boolean {
   const key = registrationKey(who)
   const records = (PL.admin_checkin_participants ?? []).filter(

@@ -45,9 +45,9 @@ async function getLeaderboardsRallybound(): Promise<void> {
   if (reply?.status !== 'success') return hide(section)
   const { topFundraisers, topTeams } = reply.data ?? {}
   drawSide('participant', topFundraisers)
-  // Two empty boards would show the same message twice, so the team's is hidden. A missing list counts as empty.
-  const areBothEmpty = topTeams?.length === 0 && !topFundraisers?.length
-  drawSide('team', areBothEmpty ? undefined : topTeams)
+  // Empty boards have the same message, so an empty one of teams shows only below one with participants.
+  const showsTeams = topTeams?.length || topFundraisers?.length
+  drawSide('team', showsTeams ? topTeams : undefined)
   show(section)
 }
 

@@ -139,6 +139,7 @@ test('a refusal takes away neither the deposit of checks nor the address for que
   )
   await loadCheckProcessing()
   expect(isShown('.custom_deposit_checks_button')).toBe(true)
+  // The demo's address, which came before the refusal
   expect(PL.eventQuestionsEmail).toBe('events@charity.example')
 })
 

@@ -68,7 +68,8 @@ test('the next person sees nothing of the page', async () => {
 })
 
 test('a picture that is still loading doesn’t show for the next person', async () => {
-  const asked = vi.fn(() => delay(200) as never)
+  // Only delays the request, which the demo then answers.
+  const asked = vi.fn(() => delay(200))
   worker.use(http.get('https://platform.example/pictures/*', asked, { once: true }))
   await open('home')
   await vi.waitUntil(() => asked.mock.calls.length)

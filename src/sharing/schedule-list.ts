@@ -74,7 +74,7 @@ export const tickedPosts = (): string[] =>
 /** Makes the control beside "Save" select all posts, or none. */
 function offerToSelect(next: 'all' | 'none'): void {
   const label = next === 'all' ? 'select_all' : 'deselect_all'
-  for (const control of all(selectAll)) control.dataset.next = next
+  find(selectAll)?.setAttribute('data-next', next)
   draw(selectAll, text(`mobile_scheduled_posts_${label}`))
 }
 
