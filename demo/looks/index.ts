@@ -31,7 +31,10 @@ export async function showLooks(app: App): Promise<void> {
 function showBars(app: App): void {
   for (const bar of all('#top_nav_container, #bottom_nav_container')) {
     bar.classList.add('active')
-    show([bar, ...bar.querySelectorAll('.hidden:not(i, .baseGamesLink, .baseActiveLink)')])
+    show([
+      bar,
+      ...bar.querySelectorAll('.hidden:not(#myEventsArrowUp, .baseGamesLink, .baseActiveLink)'),
+    ])
   }
   updateLanguage()
   showLogo(app.logo ?? '')
@@ -59,10 +62,10 @@ const openWarning = () =>
 
 const dialogs = html`
   <section class="card">
-    <h2>Boxes</h2>
-    <button class="btn" @click=${openMessage}>Message box</button>
-    <button class="btn ghost" @click=${openForm}>Form box</button>
-    <button class="btn ghost" @click=${openWarning}>Warning box</button>
+    <h2>Dialogs</h2>
+    <button class="btn" @click=${openMessage}>Message</button>
+    <button class="btn ghost" @click=${openForm}>Form</button>
+    <button class="btn ghost" @click=${openWarning}>Warning</button>
     <button class="btn ghost" @click=${() => showLoaderUntil(pause(7500))}>Busy indicator</button>
   </section>
 `

@@ -8,8 +8,8 @@ import { pause } from '../core/time'
 import { arEngine } from '../device/ar-engine'
 
 /**
- * Opens the engine and sends `scene` to a method of one of its objects. `once` and the pause ignore a second
- * tap while the engine starts.
+ * Opens the engine and sends `scene` to a method of one of its objects. `unlessRunning` and the pause ignore a
+ * second tap while the engine starts.
  */
 export const requestCameraOpenAr = (
   gameObject: string,

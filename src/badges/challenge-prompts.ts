@@ -76,7 +76,7 @@ export async function offerNextStep(): Promise<void> {
 }
 
 function showNextStep(): void {
-  // The platform calls missions "prizes".
+  // The platform calls missions "prizes", and sends them in the part "oot_response".
   const missions = badgeSummary()?.oot_response?.prizes ?? []
   const done = missions.filter(({ status }) => status === 1).map(({ id }) => id)
   const next = prompts.find((prompt) => !prompt.missions.some((id) => done.includes(id)))

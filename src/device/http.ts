@@ -35,7 +35,7 @@ async function sendFromDevice(request: Request, limit: number): Promise<Response
     connectTimeout: limit,
     readTimeout: limit,
   })
-  // In tests the plugin's web version runs, which has parsed JSON already.
+  // On phones the patched plugin returns text. In tests its web version runs, which has parsed JSON already.
   const body = typeof data === 'string' ? data : JSON.stringify(data)
   return new Response(status === 204 ? null : body, { status, headers })
 }

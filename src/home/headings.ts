@@ -62,8 +62,8 @@ export const ownersHeading: HomeStep = {
 }
 
 function nameOwner(): void {
-  const name = PL.getUserInfoFirstName
+  const firstName = PL.getUserInfoFirstName
   // A blank reserves the line until the name has loaded.
-  const heading = name ? text('home_page_badges_vog', { '<name>': name }) : '\u00a0'
+  const heading = firstName ? text('home_page_badges_vog', { '<name>': firstName }) : '\u00a0'
   draw('[data-card=achievements] > .heading', heading)
 }

@@ -17,12 +17,11 @@ export function offerByRole(): void {
     mayChangeTeam,
     '#team_progress_bar_goal_combo, #home_edit_team_fundraising_page, .custom_recruit_team_button',
   )
-  // In the edition "zevabe" teams have neither a section nor an activity goal.
+  // This button changes the activity goal of the team, which teams in the edition "zevabe" don't have.
   showIf(mayChangeTeam && !isEdition('zevabe'), '#motion_team_progress_lower')
   showIf(isCoordinator, '#home_edit_company_fundraising_page, .company_activity_goal_combo')
 
-  // In school editions `PL.showTeam` shows this tab to coordinators. Whether people are captain only counts there
-  // if their record names a team.
+  // In schools, `PL.showTeam` has decided for people without a team of their own: only coordinators get this tab.
   if (!isSchoolEdition() || hasTeam()) {
     showIf(
       isCaptain && backEndCan('listTeamDonations'),

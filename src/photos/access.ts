@@ -15,7 +15,7 @@ const editFor = (destination: PhotoDestination, source: PictureSource) => () => 
 }
 const attachTo = (communityType: MessageArea) => () => setCommunityUploadPhoto(communityType)
 
-/** Opens the photo editor; the page that people are on has set `PL.uploadPhotoPage` to what the picture is for. */
+/** Opens the photo editor; the open page has set `PL.uploadPhotoPage` to what the picture is for. */
 const editing = {
   filtersCamera: () => openFilters('camera'),
   filtersCameraRoll: () => openFilters('cameraRoll'),
@@ -25,6 +25,7 @@ const cameraActions = {
   ...editing,
   communityCamera: editFor('initial', 'camera'),
   communityCameraSettings: editFor('settings', 'camera'),
+  // "linkChoices" is the dialog that asks for a picture to share.
   linkChoices: () => sharePhotoWithLogo('camera'),
   mosaicPhoto: () => setUploadMosaicPhoto('camera'),
 }

@@ -27,6 +27,8 @@ const fromLibrary = '.modal .btn:nth-child(2)'
 const makeSquare = '.frame-controls button'
 /** The buttons of the question after a missing answer. */
 const [retry, close] = ['.question .btn', '.question .btn:last-child']
+/** The answer of a camera behind which the phone ends the app. */
+const neverAnswered = new Promise<never>(() => {})
 /** Waits until the app has stored for which page the camera is open, in case the phone ends the app. */
 const purposeIsStored = () => vi.waitUntil(() => files.read('begun.json'))
 const background = (selector: string) => find(selector)?.style.backgroundImage ?? ''
@@ -108,7 +110,7 @@ test.each([
 )
 
 test('a photo is for the same page as before if the phone has ended the app behind the camera', async () => {
-  vi.spyOn(camera, 'takePicture').mockReturnValueOnce(new Promise(() => {}))
+  vi.spyOn(camera, 'takePicture').mockReturnValueOnce(neverAnswered)
   PL.uploadPhotoPage = 'teamPhoto'
   openFilters('camera')
   await purposeIsStored()
@@ -125,8 +127,7 @@ test.each([
   ['picture of a check', () => captureSide('front')],
   ['photo for Snapchat', () => PL.getPhoto('camera')],
 ])('a %s is never taken for a photo that was lost behind the camera', async (_, take) => {
-  const isAway = new Promise<never>(() => {})
-  vi.spyOn(camera, 'takePicture').mockReturnValueOnce(isAway)
+  vi.spyOn(camera, 'takePicture').mockReturnValueOnce(neverAnswered)
   PL.uploadPhotoPage = 'teamPhoto'
   openFilters('camera')
   await purposeIsStored()

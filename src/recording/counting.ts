@@ -75,15 +75,15 @@ function countPosition(here: Position): void {
   sendPosition(here, metres / metresPerUnit)
 }
 
-/** The number of steps in one unit of the event's metric. */
+/** The number of steps in one unit of the event's metric. An unknown metric counts like miles. */
 const stepsIn: Record<string, number> = { steps: 1, km: 1250, miles: 2000 }
 
 /** Adds the new steps; `count` has all since `startCounting`. */
 function countSteps(count: number): void {
   if (PL.motionPause || !(count > 0)) return
-  const increment = (count - countedSteps) / (stepsIn[metric()] ?? stepsIn.miles)
+  const newSteps = count - countedSteps
   countedSteps = count
-  if (metric() !== 'duration' && increment > 0) add(increment)
+  if (metric() !== 'duration' && newSteps > 0) add(newSteps / (stepsIn[metric()] ?? stepsIn.miles))
 }
 
 /** Adds to the recorded amount, and shows what that unlocks. */

@@ -38,6 +38,7 @@ const lengths = 'mobile_motion_map_length_radio'
 
 /** Asks for the length of the course: one of the offered ones, or a typed one if the event has a field for it. */
 export function chooseLength(offered: MotionCourseLength[]): Promise<boolean> {
+  // An offered length of -1 stands for the field, whose label the app has kept.
   const fixed = offered.filter(({ length }) => Number(length) > 0)
   const label = PL.motion_map_custom_amount_label
   return takeCourseStep({
@@ -109,7 +110,7 @@ export const backgroundChoices = (group: string, before?: number): Content =>
 
 const pictures = (choices: Content) => html`<div class="course-pictures">${choices}</div>`
 
-/** Takes over the chosen marker; the values of the radio buttons are indexes. */
+/** Takes over the chosen marker. One of the radio buttons is always chosen, and its value is an index. */
 export function takeMarker(group: string): void {
   const { id, name } = PL.motion_map_markers[Number(chosenOption(group))]
   PL.motion_map_selected_marker_id = id

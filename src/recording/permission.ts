@@ -13,11 +13,11 @@ import { isOnFoot, metric } from './metric'
 /**
  * Asks for permission to use the location; returns whether the recording can begin. Without the exact location,
  * rides can't be recorded, and walks and runs count steps, unless the event only counts time. Events that count
- * steps ask too, because watching the location keeps the app running while the phone is locked, but go on without.
+ * steps ask too, but can do without: watching the location keeps the app running while the phone is locked.
  */
 export async function askForPosition(): Promise<boolean> {
-  // Asks once more after a denial, because on Android people may just have closed the system's question by Back.
-  // After a final refusal the system shows nothing.
+  // `locationAccess` only asks people who haven't answered yet. After a denial the app asks once more, because on
+  // Android people may just have closed the question by Back. After a final refusal the system shows nothing.
   const isDenied = (await position.access()).permission === 'denied'
   const { permission, isPrecise } = await (isDenied ? position.askForAccess() : locationAccess())
   const hasPosition = permission === 'granted' && isPrecise

@@ -70,7 +70,7 @@ export function sortStudents(key: SortKey): void {
 
 export function turnSort(direction: SortDirection): void {
   report(`${direction} sort`)
-  // An arrow turns the order chosen since the app's start; before such a choice it sorts by last name.
+  // The order kept from an earlier start of the app isn't turned: the arrow then sorts by last name.
   sort(PL.lastClickedSortByItem ?? 'lastName', direction)
 }
 

@@ -146,18 +146,17 @@ test.each(['textarea', 'div'])(
     field.contentEditable = 'true'
     field.style.cssText = 'position: fixed; inset: 20px 0 auto; height: 740px; overflow: auto'
     document.querySelector('#login')?.append(field)
-    const seenAt = (y: number) => field.contains(document.elementFromPoint(200, y))
+    const isSeenAt = (y: number) => field.contains(document.elementFromPoint(200, y))
+    const seenParts = () => ({ top: isSeenAt(50), bottom: isSeenAt(740) })
     await userEvent.fill(field, 'A line\n'.repeat(60))
     displayMsg('The start has moved', 'Notice', 'OK')
-    const atItsEnd = [seenAt(50), seenAt(740)]
+    const writingAtEnd = seenParts()
     await userEvent.keyboard('{Control>}{Home}{/Control}a')
-    const atItsBeginning = [seenAt(50), seenAt(740)]
+    const writingAtTop = seenParts()
     field.remove()
     click('.beside .btn')
-    expect([atItsEnd, atItsBeginning]).toEqual([
-      [false, true],
-      [true, false],
-    ])
+    expect(writingAtEnd).toEqual({ top: false, bottom: true })
+    expect(writingAtTop).toEqual({ top: true, bottom: false })
   },
 )
 
@@ -213,7 +212,7 @@ test('a notice takes no key from the next field either', async () => {
   click('.beside .btn')
 })
 
-test('an ended session is announced once, and again if another dialog covers the message', () => {
+test('the message about an ended session shows once, and moves to the top if another dialog covers it', () => {
   signedIn()
   const tell = () => tellExpiredSession({ expiredToken: true })
   const titles = () => all('.modal__title').map(({ textContent }) => textContent)

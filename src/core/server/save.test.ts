@@ -59,7 +59,7 @@ test('a save blocks only its own form, which keeps its input after a refusal', a
 test('a save that takes long is announced to screen readers', async () => {
   const answer = Promise.withResolvers<Response>()
   worker.use(http.post('*/addGift', () => answer.promise))
-  const form = createOLMsg({ title: 'Gift', content: '' })
+  const dialog = createOLMsg({ title: 'Gift', content: '' })
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   const saving = gift()
   await vi.advanceTimersByTimeAsync(1000)
@@ -68,7 +68,7 @@ test('a save that takes long is announced to screen readers', async () => {
   vi.useRealTimers()
   expect(find('#said')?.textContent).toBe('Loading...')
   // Screen readers read only what is within the dialog.
-  expect(form.contains(find('#said') ?? null)).toBe(true)
+  expect(dialog.contains(find('#said') ?? null)).toBe(true)
   answer.resolve(HttpResponse.json({ success: true }))
   await saving
   expect(find('#said')?.textContent).toBe('')
@@ -151,6 +151,7 @@ test('the next entry in a dialog is another one, even with the same values', asy
     await gift('25', { from, hasArrived: async () => isThere })
     expect(sent).toHaveLength(times)
     closeModal()
+    // From now on the platform has the first gift, but the second must be sent all the same.
     isThere = true
   }
 })

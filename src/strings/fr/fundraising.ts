@@ -2,14 +2,6 @@ import type { fundraising as english } from '../en/fundraising'
 import type { Translation } from '.'
 
 export const fundraising: Translation<typeof english> = {
-  mobile_check_deposit_review_anonymous_donor: 'Donateur anonyme',
-  fundraising_progress_kylmar_my_rankings_current_ranking_level: 'Rang actuel',
-  fundraising_progress_kylmar_team_rankings_current_ranking_level: "Rang actuel de l'équipe",
-  fundraising_progress_kylmar_my_rankings_of: 'sur',
-  fundraising_progress_kylmar_team_rankings_of: 'sur',
-  mobile_zevelm_leaderboard_selection_my_school: 'Mon école',
-  mobile_zevelm_leaderboard_selection_my_region: 'Ma région',
-
   // Donations
   mobile_base_fundraise_selection_my_donations: 'Mes dons',
   mobile_donations_title: 'Remercier les donateurs',
@@ -27,17 +19,25 @@ export const fundraising: Translation<typeof english> = {
   mobile_process_donations_credit_card: 'Carte de crédit',
   mobile_team_donations_title: "Dons de l'équipe",
   mobile_team_donations_subtitle: "N'oubliez pas de remercier les donateurs de votre équipe !",
+  mobile_check_deposit_review_anonymous_donor: 'Donateur anonyme',
 
-  // Progress
+  // Progress. The colons are texts, because French has a space before them.
   mobile_home_user_raised_colon: ' :',
   mobile_personal_raised: 'Amassé',
   mobile_personal_goal: 'Objectif',
   mobile_home_user_goal_colon: ' :',
   mobile_home_team_goal: 'Objectif',
+  // These two follow the date of the event.
   mobile_fundraising_basic_data_days_to_go: ' | Il reste <X> jours !',
   mobile_fundraising_basic_data_day_to_go: ' | Il reste 1 jour !',
+  fundraising_progress_kylmar_my_rankings_current_ranking_level: 'Rang actuel',
+  fundraising_progress_kylmar_team_rankings_current_ranking_level: "Rang actuel de l'équipe",
+  fundraising_progress_kylmar_my_rankings_of: 'sur',
+  fundraising_progress_kylmar_team_rankings_of: 'sur',
 
   // Leaderboards
+  mobile_zevelm_leaderboard_selection_my_school: 'Mon école',
+  mobile_zevelm_leaderboard_selection_my_region: 'Ma région',
   mobile_home_leaderboards_rallybound_team_table_h2: 'Équipe',
   mobile_home_leaderboards_rallybound_team_table_h3: 'Montant',
   mobile_home_leaderboards_rallybound_participant_table_h2: 'Participant',
@@ -73,7 +73,7 @@ export const fundraising: Translation<typeof english> = {
   mobile_my_progress_update_goal_prompt: 'Modifier votre objectif',
   mobile_my_progress_update_goal_general_error:
     "Votre objectif de collecte n'a pas pu être modifié. Veuillez vérifier le montant et réessayer.",
-  // For a goal that is too low, in spite of the key.
+  // For a goal that is too low, in spite of the name.
   mobile_my_progress_update_goal_too_high: 'Votre objectif de collecte doit être plus élevé.',
   mobile_team_progress_update_goal_prompt: "Modifier l'objectif de votre équipe",
 }

@@ -2,7 +2,7 @@ import type { habits as english } from '../en/habits'
 import type { Translation } from '.'
 
 export const habits: Translation<typeof english> = {
-  // Daily heart challenge
+  // Daily heart challenge, in the edition "zevund"
   daily_heart_dropdown_title: 'Défi quotidien pour la santé du cœur',
   daily_heart_dropdown_label: 'Mettre à jour mon défi',
   daily_heart_completion_button: "Oui, j'ai relevé ce défi aujourd'hui !",
@@ -16,7 +16,7 @@ export const habits: Translation<typeof english> = {
   weekly_challenges_heading: 'Défis de la semaine <x>',
   weekly_challenges_resources: 'Autres ressources',
 
-  // Daily challenge
+  // Daily challenge, in the edition "zevelm"
   mobile_home_daily_challenge_header: 'Suivez votre défi quotidien',
   mobile_home_daily_challenge_day_streak_line_1: 'JOURS DE SUITE',
   mobile_home_daily_challenge_day_streak_line_2_1: 'de gentillesse',

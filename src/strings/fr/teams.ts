@@ -12,6 +12,7 @@ export const teams: Translation<typeof english> = {
   team_page_edit_name_link: "Modifier le nom de l'équipe",
   team_page_edit_goal: "Modifier l'objectif de l'équipe",
   team_page_edit_page_link: "Modifier la page de l'équipe",
+  // Follows the number of members.
   team_members_title: "membres de l'équipe",
   team_page_encouragement_paragraph:
     "Vous pouvez envoyer un petit encouragement à chacun de vos coéquipiers en cliquant sur l'icône d'encouragement !",
