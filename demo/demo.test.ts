@@ -99,10 +99,10 @@ test('the members of a team, or the teams of a company, never raise more than it
 })
 
 test('the forum of all events has its post once, and each person can like it once', async () => {
-  for (const event of [harbourWalk, lighthouseRun]) {
-    await enter(event, ana)
-    await ask('halden', 'getCommunityChannels')
-  }
+  await enter(harbourWalk, ana)
+  await ask('halden', 'getCommunityChannels')
+  await enter(lighthouseRun, leo)
+  await ask('halden', 'getCommunityChannels')
   const chat = async (call: string) => {
     const reply = await fetch(`https://chat.stream-io-api.com/${call}`, {
       method: 'POST',

@@ -267,7 +267,8 @@ test.each([
   const isOn = toggle.checked
   await vi.waitUntil(() => !toggle.inert)
   expect(requests.to('savePushNotification')[0].form).toEqual({
-    push_notification_id: toggle.dataset.notificationId,
+    // The demo's id of the first switch
+    push_notification_id: '1',
     enabled: isOn ? '1' : '0',
   })
   worker.use(http.post('*/savePushNotification', reply))

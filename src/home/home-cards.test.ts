@@ -6,7 +6,7 @@ import { appears, click, open, opens, press, signedIn, textIn } from '../../test
 import { recordRequests } from '../../tests/requests'
 import { chooseEvent, signIn } from '../../tests/sign-in'
 import { closeModal } from '../core/dialogs/dialogs'
-import { all, find, isShown, showIf } from '../core/drawing'
+import { all, find, hide, isShown, showIf } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { PL, resetEvent } from '../core/pl'
 import { setLocalStorageObj } from '../core/store'
@@ -107,6 +107,8 @@ test('a like shows on home and in the story, and a refused one in neither', asyn
   press('Close')
   await vi.waitUntil(() => textIn('#mobile_story .react') === '4 likes')
   expect(heart?.ariaPressed).toBe('false')
+  // Sent once more, the third tap would be undone.
+  expect(to('likeUnlikeStory')).toHaveLength(3)
 })
 
 test('an open story keeps its own likes and the next story when a newer one loads', async () => {
@@ -217,7 +219,9 @@ test('on the day of the event participants with a linked service are greeted at 
   expect([PL.show_event_day, to('displayEventDayMessage')]).toEqual([false, []])
   // The greeting can load before the participant's name.
   PL.getUserInfoFirstName = ''
-  await greet()
+  // Once a service is linked, the message loads without a new visit.
+  hide('.home_page_motion_div')
+  await PL.displayEventDayHomePage()
   await vi.waitUntil(() => isShown('#home_page_event_day_card'))
   PL.changePage('#home')
   await vi.waitUntil(() => find('#home_page_event_day_card_title')?.textContent === 'Go Ana!')

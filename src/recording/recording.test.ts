@@ -400,6 +400,8 @@ test.each([
   saves(as, () => answer.promise)
   await start()
   await ride(60)
+  // A paused ride can be stopped, too.
+  click(`#${plainPage} .motion_tracking_control_pause_button`)
   await stop()
   await vi.waitUntil(() => saved.length === 1)
   await comeBack()
