@@ -92,6 +92,7 @@ const asksPatients = () => isEdition('kylop')
 export function prepareForm(page: string): void {
   for (const [name, choices] of Object.entries({ country: countries, state: states })) {
     const select = find<HTMLSelectElement>(`#${page} [name=${name}]`)
+    // A filled list stays, because the country and state of the account may already be chosen in it.
     if (select && !select.options.length) {
       offerChoices(
         `#${page} [name=${name}]`,

@@ -42,9 +42,10 @@ function drawShareButtons(
   const title = set.badge_title ?? ''
   const byChannel = (part: 'feedname' | 'title') =>
     Object.fromEntries(shareChannels.map((name) => [name, feedOf(name)?.[part] ?? '']))
+  const emailKey = keepEmail(feedOf('email'))
   const buttons = shareButtons({
     feeds: byChannel('feedname'),
-    hash: keepEmail(feedOf('email')),
+    hash: emailKey,
     about: byChannel('title'),
     context: 'motion',
     report: (channel) => [activityCategory, `challenges ${kind}`, `${title} ${labels[channel]}`],

@@ -16,6 +16,7 @@ export async function sendTopicResponse(): Promise<void> {
   const reply = writtenMessage()
   if (!topic || !reply) return
   PL.gaTrackEvent('community', 'unique post', 'reply')
+  // A post whose channel names no forum is answered in the forum of the event.
   const forum = forumKind(topic.channel) ?? 'event'
   const send = messageSender(() => PL.forums[forum]?.channel, { ...reply, parent_id: topic.id })
   const { isTaken, isHere, message } = await sendWriting(titleOrText(reply), send, stay)

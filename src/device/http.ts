@@ -6,6 +6,7 @@ import { inBase64 } from './base64'
  * view, which withholds replies of servers without CORS headers for the app.
  */
 export function send(url: string, options: RequestInit, limit: number): Promise<Response> {
+  // Joins the two signals, because older web views lack `AbortSignal.any`.
   const ending = new AbortController()
   for (const end of [AbortSignal.timeout(limit), options.signal]) {
     end?.addEventListener('abort', () => ending.abort(end.reason))

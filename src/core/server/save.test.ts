@@ -163,7 +163,7 @@ test('a saved gift is not taken for the next one, even with the same values', as
     await gift('25', { hasArrived })
     expect(sent).toHaveLength(times)
     // The next gift is sent without asking `hasArrived`, even if its form is marked as not taken (`kept`).
-    Object.assign(find('#username')?.dataset ?? {}, { entry: 'kept' })
+    find('#username')?.setAttribute('data-entry', 'kept')
   }
 })
 
