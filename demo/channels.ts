@@ -6,7 +6,7 @@ import { demo, form, perRegistration } from './state'
 /** The participant's social channels: "1" is a chosen one, "0" another. Leo is new, and hasn't chosen any yet. */
 const chosen = perRegistration(() => ({
   hasChosen: demo.person.first_name !== 'Leo',
-  channels: ofEachChannel('', () => '1') as Record<string, string>,
+  channels: ofEachChannel('', () => '1'),
 }))
 
 export const channels: DemoRoom = {

@@ -64,7 +64,8 @@ async function writeStaticPage() {
   await page.waitForTimeout(3000)
   const markup = await page.evaluate(() => {
     document.querySelector<HTMLInputElement>('#password')!.type = 'password'
-    // Only the styles of the `custom` folder lack `crossorigin`.
+    // The styles without `crossorigin` are those of the `custom` folder. The app adds them by a script; in markup
+    // they would delay the page.
     const needless =
       '.page.hidden, script, [rel=modulepreload], [rel=stylesheet]:not([crossorigin])'
     for (const element of document.querySelectorAll(needless)) element.remove()

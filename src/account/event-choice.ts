@@ -63,10 +63,7 @@ export async function loadEvents(retry: () => void): Promise<MyEventsReply | und
   showFailure(retry)
 }
 
-/**
- * Loads the list of events. Editions that choose the event before the sign-in have an endpoint of their own, with
- * a small "e" in its name.
- */
+/** Requests a list of events: "myevents" has those that some editions offer before the sign-in. */
 export const askForEvents = (endpoint = choosesEventFirst() ? 'myevents' : 'myEvents') =>
   fetchReply<MyEventsReply>(signInAddress(endpoint))
 
@@ -74,17 +71,12 @@ export const askForEvents = (endpoint = choosesEventFirst() ? 'myevents' : 'myEv
 export const isListRefused = (reply: MyEventsReply) =>
   isRefused(reply) && reply.success !== 'false' && !reply.data
 
-/** Loads the events into `PL`. The sign-in passes "myEvents", to get the account's own in every edition. */
+/** Loads a list of events into `PL`. The sign-in passes "myEvents", to get the participant's in every edition. */
 export async function requestEvents(endpoint?: 'myEvents'): Promise<Outcome> {
   const { outcome, reply } = await askForEvents(endpoint)
-  if (reply) keepEvents(reply)
+  if (reply) PL.myEventsResponse = reply
+  if (reply && !isListRefused(reply)) PL.eventsLength = eventsIn(reply).length
   return outcome
-}
-
-function keepEvents(reply: MyEventsReply): void {
-  PL.myEventsResponse = reply
-  if (isListRefused(reply)) return
-  PL.eventsLength = eventsIn(reply).length
 }
 
 export function eventsIn(reply: MyEventsReply): ListedEvent[] {

@@ -61,8 +61,9 @@ test.each(['camera', 'photos'] as const)('without the %s nothing opens', async (
 })
 
 test('an engine that does not start, or has no record to start with, says so', async () => {
-  simulate.failure('arScene', 'none')
+  simulate.failure('arScene', 'not installed')
   await openScanner()
+  // Without a message the engine works again.
   simulate.failure('arScene')
   expect(textIn('.modal__title')).toBe('AR Not Available')
   closeModal()
@@ -90,6 +91,7 @@ test('the engine has pictures saved and scans counted', async () => {
   )
   // A scan without an object isn't counted.
   simulate.arMessage('scan')
+  // The parts say whether people are signed in, the object, and its file; the app ignores the last one.
   simulate.arMessage('scan_true_Bea_bea.png_more')
   await vi.waitUntil(() => scans.length > 0)
   expect(scans).toEqual(['Bea,true,bea.png'])
@@ -101,6 +103,7 @@ test('the games are hidden while a screen reader runs', async () => {
   await appears('#games_characters li')
   expect(isShown('#base_games_games')).toBe(true)
   click('[data-action=showColorAR]')
+  // Opens the scene of the demo's first character, Bea the Bear.
   click('#games_characters .btn')
   await vi.waitUntil(() => simulate.handedOver.length > 0)
   expect(handedOver()[0].text).toBe('ColorBea')

@@ -3,8 +3,8 @@ import { plain } from '../core/texts/text'
 import type { Challenge } from './challenge'
 
 /**
- * "3 days until challenge starts" or "4 days left". A challenge that starts in 0 days counts as begun;
- * with `zeroIsOne` the line says 1 day instead.
+ * "3 days until challenge starts" or "4 days left". The platform sends 0 for a start within a day: the challenge
+ * then counts as begun, or with `zeroIsOne` as starting in 1 day.
  */
 export function daysLine(challenge: Challenge, { zeroIsOne }: { zeroIsOne: boolean }): string {
   const { days_until_start, days_left } = challenge

@@ -296,6 +296,7 @@ test.each([
   expect(textIn(`${panel} .facts dd`)).toBe(shown)
 })
 
+// The time in `refresh` keeps phones from showing an older copy.
 test.each([
   ['https://media.example/1.mp4', 'video', '1.mp4?refresh='],
   // Only the ending ".mp4" in small letters makes a film; all else shows as a picture.

@@ -12,7 +12,7 @@ export function applySchoolRules({ is_coordinator, event_type, data }: BadgeSumm
   // Only coordinators get the section of their school.
   PL.showTeam(isCoordinator)
   PL.offerByRole()
-  // "Instant" gifts are those that coordinators hand out at school.
+  // "Instant" gifts are those that coordinators hand out at school; `instantType` is the school's set of them.
   PL.isInstant = data?.instant ?? PL.isInstant
   PL.instantType = data?.instant_type ?? PL.instantType
   PL.showOrHideInstant()

@@ -46,7 +46,7 @@ async function connect(): Promise<boolean> {
   })
   PL.streamChat = chat
   untilEnd(() => chat.disconnectUser())
-  // The next connection needs a new token, so it loads its data anew.
+  // Forgets the answer that `communityChannels` keeps, because the next connection needs a new token.
   PL.askingChannels = undefined
   try {
     await chat.connectUser({ id, name, ...(image && { image }) }, tokensFrom(channels))

@@ -14,7 +14,8 @@ const mostReplies = 300
 /** Shows a post with its replies. The scroll position "max" is the end of the page. */
 export async function viewEventTopic(id: string, channel: string, scroll?: 'max'): Promise<void> {
   const open = PL.community_current_topic
-  // Keeps the forum's name, such as "team", instead of the channel's id: new replies are recognised by that.
+  // `channel` is the forum's name, such as "team", or the channel's id. The topic needs the name, because
+  // `showNewMessage` compares it with that of a new reply's forum.
   const topic: Topic = open?.id === id ? open : { id, channel: forumKind(channel) ?? channel }
   PL.community_current_topic = topic
   showView('event_topic_feed')

@@ -12,12 +12,12 @@ export const within = <Result>(limit: number, step: Promise<Result>): Promise<Re
 /** Calls `act` after this time, unless the period ends first; the returned function cancels the call. */
 export function later(milliseconds: number, act: () => unknown): () => void {
   const timer = setTimeout(() => {
-    forget()
+    unregister()
     act()
   }, milliseconds)
-  const forget = untilEnd(() => clearTimeout(timer))
+  const unregister = untilEnd(() => clearTimeout(timer))
   return () => {
-    forget()
+    unregister()
     clearTimeout(timer)
   }
 }

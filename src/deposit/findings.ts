@@ -15,8 +15,8 @@ import { askToDelete } from './removal'
 import { type DepositItemReply, itemValues, readingOf, toVendor } from './vendor-session'
 
 /**
- * Stores the vendor's reading of the check, and opens the page with its problems, or else the review.
- * Only a reviewed check comes with `next`: staff go on to that page, a participant's check is posted.
+ * Stores the vendor's reading of the check, and opens the page with its problems, or else the review. After the
+ * review a check without problems is saved instead, and staff go on to the page `next`.
  */
 export function takeReading(
   reply: DepositItemReply,

@@ -81,6 +81,7 @@ const askForDonations = button({
   page: 'base-messages',
   action: 'askForDonations',
 })
+/** Hidden until the platform says that the event takes checks. */
 const depositChecks = button({
   label: 'home_deposit_checks',
   page: 'base-fundraise',

@@ -34,7 +34,7 @@ export async function saveCommunityPhoto(): Promise<void> {
   if (isTaken && isHere) PL.enterCommunity()
 }
 
-/** Returns what uploads the participant's picture and shows it in the community. */
+/** Reports the tap, and returns the function that uploads the picture and shows it in the community. */
 export function toCommunity(photo: string): () => Promise<Answer<PhotoReply>> {
   reportSave()
   const name = objectName()
@@ -63,7 +63,8 @@ async function showToOthers(image?: string): Promise<Answer<PhotoReply>> {
   if (!isInside || isHidden) return { outcome: 'taken' }
   const { id: user_id, name } = PL.streamChat?.user ?? {}
   const isTaken = (reply?: PhotoReply | null) => !isRefused(reply)
-  return postPhoto('updateUserCommunityImage', { data: { user_id, name, image }, isTaken })()
+  const update = postPhoto('updateUserCommunityImage', { data: { user_id, name, image }, isTaken })
+  return update()
 }
 
 /** Uploads a picture to the public storage, and has the platform check it for offensive content. */

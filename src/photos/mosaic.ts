@@ -45,5 +45,6 @@ async function addPhoto(photo: string, image_name: string): Promise<Answer<Photo
   if (stored.outcome !== 'taken') return stored
   // In this edition people have no accounts.
   const endpoint = isEdition('kylmu') ? 'addMosaicImageOffline' : 'addMosaicImage'
-  return postPhoto(endpoint, { query: { image_name } })()
+  const add = postPhoto(endpoint, { query: { image_name } })
+  return add()
 }

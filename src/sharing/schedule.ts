@@ -103,7 +103,7 @@ export async function renewScheduleChoices(): Promise<void> {
   const unblock = block('.schedule__form')
   const outcome = await loadChoices()
   unblock()
-  // Outdated posts must not be saved, so a second try removes them while it loads.
+  // Removes the posts, which may be outdated, so that nobody saves them, and tries once more.
   if (hasFailed(outcome)) refreshScheduleChoices()
 }
 

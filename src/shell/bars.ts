@@ -73,7 +73,7 @@ export function showTeam(mayShowTeam: boolean): void {
   if (hasTeam) show('#base_fundraise_selection_table')
   // The back end, on which some sections depend, may have become known since the bar was arranged.
   offerByEdition()
-  // The login page only resets the bar: without an event there are no sections to store.
+  // The login page calls this to reset the bar; it has no event whose sections could be stored.
   if (!appCfg.isSignedIn) return
   offerBySettings()
   setWaiting(false)

@@ -5,7 +5,7 @@ import { open, signedIn, textIn } from '../../tests/open'
 import { useEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
 
-/** The places of texts that are alike in the app, but that a charity can replace by different ones. */
+/** The keys of texts that a charity can replace by its own, with the places where they show, by page. */
 const places = {
   'get-active': {
     mobile_get_active_not_authed_header: '#mobile_get_active_not_authed_div h2',

@@ -150,6 +150,7 @@ async function loadContacts(members: TeamMemberEntry[]): Promise<void> {
   const url = teamAddress('teamEmails', { team_members: ids.join('_') })
   const { reply } = await fetchReply<TeamContacts>(url, { silent: true })
   const { esid_emails, esid_phone } = reply ?? {}
+  // A refusal has no contacts.
   if (!esid_phone) return
   const numbers = Object.fromEntries(ids.map((id) => [id, esid_phone[id] ?? '']))
   PL.teamMemberEmailList = { ...PL.teamMemberEmailList, ...esid_emails }

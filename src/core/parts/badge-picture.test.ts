@@ -14,7 +14,7 @@ test('a badge picture is as large as its frame, however large it was drawn', asy
 
 test('a badge picture keeps its coloured parts and its place, and loses its scripts', async () => {
   const overThePage = 'position: fixed; inset: 0; width: 100vw; height: 100vh'
-  // By the class `team` an app's styles can colour a part.
+  // An app's styles, which are copied into the shadow root, can colour a part by its class `team`.
   const svg = `<svg onload="x()" style="${overThePage}"><script>x()</script><rect class="team" width="9999" height="9999"/></svg>`
   const target = document.createElement('div')
   target.style.width = '40px'

@@ -9,6 +9,7 @@ export const entrance = {
   register_text: 'Register Today',
   login_register_now: 'Register Now',
   login_register: 'Register',
+  select_event: 'Select Event',
   select_an_event: 'Select an Event:',
   login_unavailable: 'Login Unavailable',
   login_unavailable_detail: 'Sorry the login is currently unavailable, please try again later.',
@@ -46,7 +47,6 @@ export const entrance = {
   bio_login_open_settings: 'Open Settings',
 
   // Failed sign-in
-  select_event: 'Select Event',
   invalid_login_title: 'Invalid Credentials',
   invalid_login_message: 'You have entered an invalid username or password.',
   no_event_title: 'No Events',
