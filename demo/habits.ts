@@ -36,11 +36,13 @@ const lastWeek = 5
 const weeks = perRegistration(() =>
   Array.from({ length: lastWeek }, (_, at): CustomChallengeWeek => {
     const week = at + 1
+    // Each week has two to four of the deeds.
+    const count = 2 + (week % 3)
     return {
       week,
       previous_week: Number(week > 1),
       next_week: Number(week < lastWeek),
-      challenge_list: deeds.slice(0, 2 + (week % 3)).map(([header, content], place) => ({
+      challenge_list: deeds.slice(0, count).map(([header, content], place) => ({
         id: week * 10 + place,
         header,
         content,

@@ -9,6 +9,7 @@ import * as rooms from './rooms'
 import { server, serverCondition, unknownCall } from './server'
 import { settingsReplies } from './settings'
 
+// Only the running app calls `playDevice`: tests do without its notices and its walk.
 export { playDevice } from './device/notices'
 
 /** The demo platform. Tests replace single replies by `worker.use(...)`. */

@@ -92,6 +92,7 @@ const replies = [
   ...storyReplies('updateMyPage', 'personal'),
   ...storyReplies('updateTeamPage', 'team'),
   ...storyReplies('updateCompanyPage', 'company'),
+  // Companies' stories are saved by the calls above, but loaded by one of their own.
   http.get('*/mobiles/:edition/getCompanyPageHtml', readStory('company')),
   http.get('*/mobiles/:edition/personalPagePhoto', photo('personal')),
   http.get('*/mobiles/:edition/teamPagePhoto', photo('team')),

@@ -206,6 +206,7 @@ test('check-ins without a network outlive a restart, and arrive once the volunte
     // Home first asks on which channels people want to share.
     await page.getByRole('button', { name: 'Save' }).click()
     await page.getByRole('button', { name: 'Check-In Options' }).click()
+    // A dialog tells that the list of participants is on the device.
     await page.getByRole('button', { name: 'Ok', exact: true }).click()
     await page.getByRole('button', { name: 'Find a Participant' }).click()
     await page.getByRole('searchbox').fill('bea bell')
@@ -227,6 +228,7 @@ test('check-ins without a network outlive a restart, and arrive once the volunte
   expect(arrived).toEqual([])
 
   await page.reload()
+  // After this sign-in the app opens the run by itself, as the event of the last visit.
   await signIn(page, 'demo')
   await expect.poll(() => arrived.length).toBe(3)
   expect(new Set(arrived).size).toBe(3)

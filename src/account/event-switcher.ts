@@ -1,5 +1,4 @@
 import {
-  all,
   type Content,
   colourStyle,
   draw,
@@ -31,7 +30,7 @@ const label = '#mobile_home_header_my_events'
  */
 export async function getEventsHomePage(): Promise<void> {
   showIf(!hasMissions(), switcher)
-  // With a single event only the reply tells whether there is a choice: between the members of a family.
+  // A single event offers a choice only to families, between their members, which the reply tells.
   if (PL.eventsLength > 1) show(label)
   const reply = await loadEvents(retryHome)
   if (!reply) return
@@ -86,5 +85,6 @@ export function toggleMyEvents(): void {
   const isOpen = isShown('#eventList')
   showIf(!isOpen, '#eventList, #myEventsArrowUp')
   showIf(isOpen, '#myEventsArrowDown')
-  for (const button of all(switcher)) button.ariaExpanded = String(!isOpen)
+  const button = find(switcher)
+  if (button) button.ariaExpanded = String(!isOpen)
 }

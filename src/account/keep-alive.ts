@@ -11,7 +11,7 @@ const activities = ['mousedown', 'mousemove', 'keydown', 'scroll', 'touchstart']
 let timer: ReturnType<typeof setInterval> | undefined
 let idleMinutes = 0
 
-/** Renews the session, which inactivity ends, after each idle hour and at each return, until the sign-out. */
+/** Keeps the session open until the sign-out: renews it after each hour without input, and at each return. */
 export function keepAlive(request: LoginRequest): void {
   PL.refresh_post_data = request
   endWatch()

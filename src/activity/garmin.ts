@@ -89,5 +89,6 @@ export async function disconnectGarmin(): Promise<void> {
   if (!isTaken) return
   dropOlderAnswers(endpoint)
   PL.motion_garmin_connected = false
+  // Home then offers to link a service again.
   if (isHere) PL.changePage('#home')
 }

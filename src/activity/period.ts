@@ -35,5 +35,6 @@ export function offerByActivityPeriod(): void {
   const leadsToRecording = (isOpen && canRecord()) || PL.isRecording()
   showIf(leadsToRecording, '.get_active_motion_tracking_start, #my_activity_start_tracking')
   showIf(isOpen, '#motion_personal_progress_lower, .teamActivityIconEdit')
+  // The listed activities, too, can only be changed during the period.
   drawActivities()
 }

@@ -23,8 +23,8 @@ const searchPage = 'check-deposit-admin-find-event'
 
 /** Continues the deposit that was begun and not sent, or begins a new one. */
 export async function InitializeDeposit(): Promise<void> {
-  // One more donation in these lists later means that the check has arrived. Staff deposit for others and have no
-  // lists, so the call only forgets those of an earlier deposit.
+  // Notes the listed donations, because one more later means that the check has arrived. Staff have no lists of
+  // their own: for them the call only forgets those of an earlier deposit.
   if (isStaff()) noteGifts()
   else noteGifts('myDonors', 'teamDonors')
   if (canContinue()) return openDeposit()
@@ -33,8 +33,8 @@ export async function InitializeDeposit(): Promise<void> {
   const { credit } = deposit()
   if (isStaff() && !credit.event && !credit.form) return PL.changePage(`#${searchPage}`)
   if (hasSessions() && !checkConnection()) return
-  PL.resetStaticMenuColors()
   deposit().page = 'check-deposit-scan'
+  // Begins to open the vendor's session first, so that `openDeposit` shows the waiting page.
   const opening =
     hasSessions() && takeStep({ message: 'mobile_check_deposit_initializing_message' })
   openDeposit()

@@ -30,7 +30,7 @@ export type DonorSearchHit = Limited & {
   PrimaryEmail?: string | null
 }
 
-/** To whom staff credit a deposit: a form, or somebody in an event. Participants choose one of `credits`. */
+/** To whom staff credit a deposit: a form, or somebody in an event. Participants choose one of `credits` below. */
 export type CreditTarget = {
   form?: DonationFormHit
   event?: EventSearchHit

@@ -39,6 +39,7 @@ const donors = staffSearch<DonorSearchHit>({
     [HomeAddress?.Street1, HomeAddress?.Street2, HomeAddress?.Zip].filter(Boolean).join(', '),
     PrimaryEmail,
   ],
+  // The dialog that opens after a press of one second; `event` is its name in analytics.
   held: {
     title: 'mobile_check_deposit_admin_find_donor_details',
     event: 'tap and hold for donor lightbox',
@@ -161,6 +162,7 @@ export async function searchDonorConsId(): Promise<void> {
 }
 
 export async function searchDonor(): Promise<void> {
+  // Enter in a field searches, too, but analytics counts only taps.
   reportUnlessEnter(() => report('donor search button'))
   const names = [
     missing('first_name', 'mobile_check_deposit_admin_find_donor_name'),

@@ -1,3 +1,4 @@
+/** An object, so that the demo and tests can replace `ask`. */
 export const chosenFile = {
   /** Lets people choose a file: a desktop browser's replacement for the camera and photos. */
   ask(accept: string): Promise<Blob | undefined> {

@@ -23,7 +23,7 @@ type Goal = {
   label: TextKey
   field: string
   side: 'users' | 'team'
-  /** The field of `PL` that holds the typed amount. */
+  /** The field of `PL` that holds the typed amount, where a charity's own script can read it. */
   typed: 'goalAmountValue' | 'teamGoalAmountValue'
   endpoint: string
   parameter: string

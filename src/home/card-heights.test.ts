@@ -86,7 +86,7 @@ test.each([
   // itself (scroll anchoring), so only WebKit can fail.
   [board, '#home_stories_card', 0, 1024, 768],
 ])(
-  'after a tap on %s, back leads to %s in column %i of home, though each visit begins anew',
+  'after a tap on %s, back leads to %s in column %i of home, though each visit undoes the tap',
   async (control, id, column, ...size) => {
     await page.viewport(...size)
     signedIn()
@@ -117,7 +117,7 @@ test('on a tablet a card changes its column at the next visit of home, not when 
   await open('home')
   const column = () => find('#home [data-card=personalPage]')?.parentElement
   const before = column()
-  // The app stores the new column of a moved card, 0 or 1.
+  // Home evens its columns by moving cards, and stores the new column of each, 0 or 1.
   setLocalStorageObj(`movedCards${registrationHere()}`, { personalPage: 1 })
   PL.renewHome()
   expect(column()).toBe(before)

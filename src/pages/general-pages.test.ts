@@ -117,6 +117,7 @@ test('late settings decide in which editor a story opens, and what the page offe
   expect(isShown('#edit-my-page-text-general')).toBe(false)
   expect(textIn(editor)).toContain('Tide Walkers')
   click('#cancel-my-page-btn')
+  // With this back end people can change their page's address.
   await vi.waitUntil(() => isShown('#personalPageURLSubSection'))
 })
 
@@ -383,6 +384,7 @@ test('a new team name stays when the older record of the team loads after it', a
   await vi.waitUntil(() => asked.mock.calls.length > 0)
   await rename('High Tide')
   late.resolve()
+  // The app notices that this record is older than the name, and loads it once more.
   await vi.waitUntil(() => PL.teamInfo)
   expect(textIn('.personal_team_name')).toBe('High Tide')
 })
@@ -411,6 +413,7 @@ test('a new name of the team shows everywhere, and one that is taken stays in it
 })
 
 test('a link can be copied while the page is still loading it', async () => {
+  // Both handlers only delay the demo's replies.
   worker.use(
     http.get('*/updateMyPageHtml', async () => void (await delay(100))),
     http.get('*/getShortcut', async () => void (await delay(300))),

@@ -16,6 +16,7 @@ import { loadPage } from './story'
 
 const bar = 'general_pages_selection_table'
 
+/** The tabs, which `home/role-controls.ts` shows to those who lead a team or company. */
 const tabs = tabSet({
   generalPagesSelectionPersonalClick: {
     bar,
@@ -43,7 +44,7 @@ const tabs = tabSet({
 export const tabTaps = {
   ...tabs.tabTaps,
   generalPagesSelectionTeamClick(): void {
-    // Loads the scheduled posts ahead, so that the messages page offers their tab at once.
+    // Loads the scheduled posts ahead: captains who go on to the messages page find their tab there at once.
     PL.refreshScheduleChoices()
     tabs.tabTaps.generalPagesSelectionTeamClick()
   },
@@ -98,7 +99,7 @@ function offerByBackEnd(): void {
   showIf(!backEndCan('keepMarkup'), '#general-pages textarea')
 }
 
-/** Loads the latest data when people return to the app and this page is open; failures aren't shown. */
+/** Loads the amounts and stories again when people return to the app on this page; failures aren't shown. */
 export function renewPages(): void {
   PL.getFundraisingProgress()
   loadAll()

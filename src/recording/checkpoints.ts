@@ -154,4 +154,5 @@ const scenesOfClips: Record<number, () => string> = {
 /** Opens the start's scene; home offers it on the event day, before the walk. */
 export const viewStartingLine = (): unknown => openScene(scenesOfClips[0]())
 
+/** Opens a scene by the AR engine's object "SceneChange", whose method has the same name. */
 const openScene = (name: string) => PL.requestCameraOpenAr('SceneChange', 'SceneChange', name)

@@ -30,6 +30,7 @@ export function startRecording(page: Destination): void {
     halt()
     screen.keepAwake(false)
   }
+  // At the end of the period this also runs for a recording that has been stopped, and then changes nothing.
   untilEnd(letGo)
   playTimer()
 }
@@ -40,7 +41,7 @@ export function playTimer(): void {
   PL.motionPause = false
   PL.startTime = Date.now()
   startCounting()
-  // Shares the position with people who follow the participant.
+  // Shares the position with people who follow the participant, until `PL.stopTracking`.
   if (PL.participant_tracking_enabled) PL.trackParticipantGetData()
   showControls()
 }

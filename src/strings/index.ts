@@ -46,7 +46,10 @@ function withFrenchSpaces<Table extends object>(table: Table): Table {
   return Object.fromEntries(entries)
 }
 
-/** Makes the spaces of French punctuation and numbers non-breaking, so that no line ends there. */
+/**
+ * Makes the spaces of French punctuation and numbers non-breaking, so that no line ends there. A mark right before
+ * a letter begins a placeholder, such as ":app_title".
+ */
 export const keepSpacesUnbroken = (text: string): string =>
   text
     .replace(/ (?=[?!:;»%$](?!\w))/g, '\u00a0')

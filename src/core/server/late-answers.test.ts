@@ -23,6 +23,7 @@ const anotherForm = () => {
   form()
 }
 const notice = () => displayMsg('Saved', 'Success', 'Close')
+// The app itself opens this dialog, so people who see it haven't gone anywhere.
 const lostAnswer = () => createOLMbox({ className: 'connection-box', title: 'Retry?' })
 
 test.each([

@@ -16,7 +16,7 @@ export function showLoaderUntil<Result>(step: Promise<Result>): Promise<Result> 
   const steps = waitedFor.get(page) ?? new Set()
   waitedFor.set(page, steps.add(step))
   showLoader()
-  // Screen readers announce a long wait, since a blocked form has no focus that would tell of it.
+  // Screen readers announce a long wait, because they don't notice the indicator.
   let cancelAnnouncement = later(2000, () => {
     // `say` returns the function that takes the announcement back.
     cancelAnnouncement = say(plain('loading_text'))
@@ -49,6 +49,7 @@ export function showLoader(pagename = currentPage()): void {
     shown.showPopover?.()
   }
   markPressed()
+  // The indicator of the sign-in mustn't stay beside that of the next page.
   if (!isWebSignIn) hide('#pl-ui-classy-loader')
 }
 

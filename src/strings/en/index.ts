@@ -16,7 +16,10 @@ import { recording } from './recording'
 import { sharing } from './sharing'
 import { teams } from './teams'
 
-/** All texts in English, by the room that shows them. Their keys are those of every language. */
+/**
+ * All texts in English, by the room that shows them; `firstTexts` has those of `core` and `shell`. Their keys are
+ * those of every language.
+ */
 export const en = {
   ...firstTexts,
   ...account,
