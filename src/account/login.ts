@@ -126,6 +126,7 @@ async function offerPasswords(): Promise<void> {
   if (appCfg.mobileOS !== 'ios') return
   const entry = await whilePeriod(phonePasswords.ask())
   if (!entry) return
+  // Otherwise the iPhone would ask whether to keep the sign-in that it has just given.
   credentials.noteKnownToPhone(entry)
   // While a field has the focus, a message about the sign-in would open beside the form, not over the page.
   find('#username')?.blur()
@@ -188,7 +189,7 @@ export async function startRegistration(): Promise<void> {
   // The settings tell where people register.
   await awaitSettings()
   if (registersInApp()) {
-    // Registering begins with the events near the device.
+    // `getDeviceLocation` opens the registration, which begins with the events near the device.
     const highAccuracy = true
     if (await PL.loadRooms()) await PL.getDeviceLocation(highAccuracy)
     return

@@ -93,6 +93,7 @@ export function connectSource(source: SourceName, place: Place): void {
   const report = (step: string) => {
     if (isReported) PL.gaTrackEvent(activityCategory, `connect ${source}`, step)
   }
+  // The panels of both pages share these texts.
   const part = <Name extends string>(name: Name) =>
     `home_page_motion_${source}_authorization_prompt_${name}` as const
   createOLMbox({

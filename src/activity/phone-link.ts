@@ -29,8 +29,8 @@ export const tellLink = (source: PhoneSource, authorize: boolean) =>
   toPlatform(address(calls[source]), { data: { authorize, ajax: 1 } })
 
 /**
- * Shows at once whether the phone's data are linked, and tells the platform. A link that the platform refuses is
- * hidden again.
+ * Tells the platform whether the phone's data are linked. The app shows the activity figures, or the panel for
+ * linking, before the answer; after a refused link the panel returns.
  */
 export async function showPhoneLink(source: PhoneSource, isLinked: boolean): Promise<void> {
   enableDisableMotionUI(isLinked || isAccountLinked())

@@ -25,7 +25,7 @@ export function badgeAction(
   if (!code) return undefined
   const page = pages.get(code)
   if (page) return hasPage(page) ? () => openPageFor(code, page) : undefined
-  // The back end counts gifts from a badge as collected from others ("Clct"), whatever the code's name says.
+  // Though the code says "personal", the back end counts these gifts as collected from others ("Clct").
   if (code === 'PERSONALDONATION') return () => openInBrowser(donationForm('Clct'))
   if (code === 'VIDEO') return film ? () => playFilm(film) : undefined
   // All other codes are links.

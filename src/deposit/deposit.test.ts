@@ -557,13 +557,14 @@ test.each([
     giveUp()
   } else {
     click('[data-action="depositAnother"]')
-    await scanCheck(toConfirm)
+    await scanCheck('60.00')
   }
   await appears('.modal__message')
   expect(textIn('.modal__message')).toContain('Nothing has been deposited.')
   closeModal()
   await vi.waitUntil(() => currentPage() !== 'check-deposit-waiting')
   simulate.back()
+  // A check that wasn't added is deleted when staff go back.
   if (endpoint === 'addDepositItem') giveUp()
   await opens(list)
 
@@ -990,6 +991,7 @@ test('the problems of a donor are told one at a time, in a fixed order', async (
     'Donor name and mailing address are required. Please enter in all required fields.',
     'OK',
   ])
+  // Each wrong field is marked, though the dialog tells only the first problem.
   expect(textIn('.problem')).toBe('The specified street address is not valid.')
   expect(await told('zip', '0410')).toEqual([
     'Invalid Data',
@@ -1070,7 +1072,7 @@ test('without a help text its page says so, and has a button to retry', async ()
   appCfg.check_help = ''
   worker.use(
     http.get('*/checkprocessing.html', lost),
-    // An empty address would load the app's own page.
+    // A request to the empty address would get the app's own page, which must not show as the help.
     http.get(location.pathname, () => HttpResponse.html('<!doctype html><title>Walk</title>')),
   )
   resetSession()
@@ -1143,8 +1145,7 @@ test.each(['halden', 'kylop'])(
 test.each([
   ['halden', review, 'submitReview', 'postCheckDepositMultiple'],
   ['kylop', 'check-deposit-review-kyl', 'submitKylmarReview', 'addCheckDepositKylmar'],
-])('in %s a check that was posted without an answer leads to the donations', async (...names) => {
-  const [edition, page, submit, endpoint] = names
+])('in %s an unanswered check leads to the donations', async (edition, page, submit, endpoint) => {
   useEdition(edition)
   worker.use(http.post(`*/${endpoint}`, lost))
   PL.InitializeDeposit()
@@ -1264,6 +1265,7 @@ test.each([
   await leave()
   await opens('base-fundraise')
   expect(isShown('#base_fundraise_my_donations_segment')).toBe(false)
+  // The next visit begins at the list of donations again.
   await open('home')
   await open('base-fundraise')
   expect(isShown('#base_fundraise_my_donations_segment')).toBe(true)

@@ -60,7 +60,7 @@ async function read(page: string): Promise<string | undefined> {
   return isContent ? String(body) : undefined
 }
 
-/** The analytics events for the help button of each page, for staff and for participants. */
+/** What analytics gets for the help button of each page: an event for staff, and a label for participants. */
 const reports: Record<string, Parameters<typeof report>> = {
   'check-deposit-scan': [
     [staffCategory, 'enter donations check', 'check deposit help icon'],

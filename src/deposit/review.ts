@@ -42,7 +42,7 @@ function drawCheck(): void {
 async function leaveListedCheck(): Promise<void> {
   const current = deposit()
   const { check } = current
-  // Saving sends a changed amount to the vendor, whose reading then has it.
+  // Saving sends a corrected amount to the vendor, who returns it in a new `reading`.
   const savedAmount = check.reading?.amount ?? ''
   const isSaved =
     check.amount === savedAmount &&

@@ -30,6 +30,7 @@ async function checkIn(code: string): Promise<Result> {
   const isForThisEvent =
     kind === 'SCI' && edition === appCfg.app_name && event_esid === appCfg.event_esid
   if (!isForThisEvent || !event_esid || !user_esid) return 'invalid'
+  // "VOLUNTEERQR" tells the platform that a code was scanned, and not a name tapped in the list.
   const checkInIfListed = () => changeCheckin({ user_esid, event_esid }, true, 'VOLUNTEERQR')
   if (checkInIfListed()) return 'success'
   // Somebody may have registered since the list was loaded.

@@ -66,8 +66,7 @@ test.each([
 test.each([
   ['en', ['1|<b>Ana</b>|$4,120', '2||12.5']],
   ['fr', ['1|<b>Ana</b>|4 120,00 $', '2||12,50 $']],
-])('names show as they were sent, and totals too, except in French: "%s"', async (...given) => {
-  const [language, shown] = given
+])('names show as sent, and totals too, except in French: "%s"', async (language, shown) => {
   appCfg.db_language = language
   const rows = [
     { rank: 1, name: '<b>Ana</b>', total: '$4,120' },

@@ -36,8 +36,8 @@ function keep(time: number): void {
 export const keepProgress = () => keep(advanceTime())
 export const keptProgress = (): Progress => onDevice.read() ?? none
 /**
- * Stores a time of 0, which means that there is no recording to continue. The amount stays: `start.ts` offers the
- * platform's progress only if that is farther, because the platform may not know that the recording has ended.
+ * Stores a time of 0, so that the next start offers nothing to continue. The amount stays, because the platform
+ * may not know yet that the recording has ended: its progress is only offered if it exceeds this amount.
  */
 export const forgetProgress = () => keep(0)
 

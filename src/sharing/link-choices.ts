@@ -16,13 +16,13 @@ import { openTwitterLink } from './twitter'
 /** LinkedIn's share page, whose address ends with the shared link. */
 const linkedInShare = 'https://www.linkedin.com/shareArticle?mini=true&url='
 
-/** Shares by a tapped button, which later steps find in `PL.element`. */
+/** Begins a share by a button, also one of a charity's own script. Later steps find it in `PL.element`. */
 export function openLinkChoices(button: HTMLElement): unknown {
   PL.element = button
   return linkChoicesFunctionality(button)
 }
 
-/** Handles the share buttons of the channels that first ask or explain something. */
+/** Continues a share on the button's channel, at once or after a sign-in to LinkedIn. */
 export function linkChoicesFunctionality(button: HTMLElement): unknown {
   const isOf = (channel: string) => button.classList.contains(`${channel}-share`)
   if (isOf('facebook')) return choosePicture(button)
@@ -55,14 +55,14 @@ function choosePicture(button: HTMLElement): void {
 
 /** Copies the text, since LinkedIn's page only takes a link: people paste the text there. */
 function shareOnLinkedIn(button: HTMLElement): Promise<void> {
-  // From now on a sign-in to LinkedIn (`authLinkedIn`) continues here, and not in the app's own composer.
+  // After this, people who have to sign in to LinkedIn also post on its own page, not in the app's composer.
   PL.mobile_custom_dialog_linkedin = true
   return fetchFeed(button, 'linkedin', async ({ description = '', url = '' }) => {
     const isCopied = await whilePeriod(clipboard.write(description))
     // After the end of the session `isCopied` is undefined, and nothing is told.
     if (isCopied === false) tellUnsent()
     if (!isCopied) return
-    // Only a button of a charity's script can lack the class for its place (`context.ts`): it only copies.
+    // A charity's own button may lack the class that names its place (`context.ts`); it only copies the text.
     if (!hasContext(button, 'linkedin')) return
     const post = linkedInShare + encodeURIComponent(fillLink(url))
     offerSteps('linkedin_custom_post_title', 'linkedin_custom_post_message', [
@@ -99,7 +99,7 @@ const snaps: [label: TextKey, kind: CaptureKind, report: string][] = [
 ]
 
 function chooseSnap(button: HTMLElement): void {
-  // Only a button of a charity's script can lack the class for its place (`context.ts`): it does nothing.
+  // A charity's own button may lack the class that names its place (`context.ts`); it does nothing.
   if (!hasContext(button, 'snapchat')) return
   const choices = snaps.map(([label, kind, report]) => ({
     text: label,

@@ -106,7 +106,7 @@ function ago(time: number, unit: TextKey): string {
   // In French "mois" is its own plural.
   const ending = count > 1 && !name.endsWith('s') ? 's' : ''
   const age = [`${count} ${name}${ending}`, plain('ago_text')]
-  // "2 hours ago", "il y a 2 heures". In Spanish editions `language` is "fr", too: "hace 2 horas".
+  // "2 hours ago", "il y a 2 heures", "hace 2 horas". Spanish texts are in the table "fr", so `language` is that.
   return (appCfg.language === 'fr' ? age.reverse() : age).join(' ')
 }
 

@@ -46,13 +46,13 @@ const askFor = (message: TextKey) => displayMsg(text(message), text('notice'), t
 
 /** Sends the posts and, if the platform has taken those, the networks. */
 async function send(posts: string[], networks: FormValues): Promise<Answer> {
-  const saved = await toPlatform(address('saveStreamScheduleUser'), {
-    data: { scOptions: posts },
-  })()
+  const sendPosts = toPlatform(address('saveStreamScheduleUser'), { data: { scOptions: posts } })
+  const saved = await sendPosts()
   if (saved.outcome !== 'taken') return saved
   // The platform confirms the networks by `success`, but may answer the posts without it.
-  return toPlatform(address('saveSocialChannels'), {
+  const sendNetworks = toPlatform(address('saveSocialChannels'), {
     data: networks,
     isTaken: succeeded,
-  })()
+  })
+  return sendNetworks()
 }

@@ -82,7 +82,7 @@ test.each([
   [
     'a tap on the kind of donor that is chosen already',
     'mobile fundraise / enter donations check / capture credit my participant page',
-    // Only a change counts here, and a new check already is a person's, not a company's.
+    // The label stands for a person's check, not a company's. A new check already is one, and only a change counts.
     () => chooseDonorEntity(false),
   ],
   [
@@ -120,8 +120,9 @@ test('in an edition of runs the link to the event’s website has one report, ho
 
 test('a tap on the length that is chosen already counts', async () => {
   // For the length of a course, analytics counts the taps, not the changes.
+  // Choices are reported under the button that started the recording.
+  PL.gaMotionStartOrigin = { category: 'home', action: 'start' }
   chooseLength([{ id: 1, name: '5 km', length: 5 }])
-  const { category, action } = PL.gaMotionStartOrigin
   click('.course-step input')
-  expect(times(`${category} / ${action} / 5 km`)).toBe(1)
+  expect(times('home / start / 5 km')).toBe(1)
 })

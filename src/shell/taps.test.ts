@@ -137,17 +137,18 @@ test('a category carries the language of the edition once', async () => {
   await vi.waitFor(() => expect(reported()).toEqual(['french home', 'french map']))
 })
 
+// The platform is told the channel and what the message is for, such as "sms" and "thank_donors".
 test.each([
   ['sms-share donations', 'openSmsLink', 'sms_thank_donors'],
   ['twitter-share', 'openLinkChoices', 'twitter_send_messages'],
   ['emailComposer email_motion_messages', 'openEmailComposer', 'email_motion_messages'],
   ['whatsapp-share', 'openWhatsApp', 'whatsapp_send_messages'],
-])('a share button "%s" hands over to %s', async (classes, operation, message) => {
+])('a share button "%s" hands over to %s', async (classes, operation, report) => {
   const sharing = { [operation]: vi.fn(), trackingMessages: vi.fn() }
   Object.assign(PL, sharing)
   tap(`<button class="${classes}"></button>`)
   await vi.waitFor(() => expect(sharing[operation]).toHaveBeenCalledOnce())
-  expect(sharing.trackingMessages).toHaveBeenCalledWith(message)
+  expect(sharing.trackingMessages).toHaveBeenCalledWith(report)
   expect(hasShared()).toBe(1)
 })
 

@@ -176,6 +176,7 @@ test('a captain renames the team, where the event lets them, and finds the new n
   type('#mobile_team_name_edit', 'High Tide')
   click('.modal__buttons .btn')
   await vi.waitUntil(() => textIn('#team_header_name') === 'High Tide')
+  // The heading of the list of members
   expect(textIn('.team_page_team_name')).toBe('High Tide Stats')
 })
 

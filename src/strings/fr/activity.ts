@@ -14,6 +14,7 @@ export const activity: Translation<typeof english> = {
   home_kylmar_my_activity_leaderboard_my_rankings: 'Participants',
   home_kylmar_my_activity_leaderboard_team_ranking: 'Équipes',
   home_kylmar_my_activity_my_leaderboard_heading: "Classements d'activité",
+  // Three texts make one line: "Votre rang : 7", "sur" and "30".
   home_kylmar_my_activity_my_current_ranking_level: 'Votre rang : <participant_rank>',
   home_kylmar_my_activity_team_current_ranking_lvl: 'Votre rang : <team_rank>',
   home_kylmar_my_activity_out_of: 'sur',
