@@ -117,6 +117,7 @@ const replies = [
 
   http.get('*/mobiles/:edition/getUserInfo', () => {
     const { team, company } = demo.registration
+    // People without a team have -1 there, and those without a company 0.
     return HttpResponse.json({
       ...demo.person,
       team: { id: team?.id ?? -1, captain: team?.captain ?? false },
@@ -163,6 +164,7 @@ const replies = [
     }
     // The new account shows Ana's events and participants.
     demo.accounts[username] = { ...demo.accounts.demo, password, user_esid: '4410300' }
+    // Volunteers find whom they have registered in their list for check-ins.
     if (volunteer_user === 'true') addWalkUp(`${first_name} ${last_name}`)
     return HttpResponse.json({ success: true })
   }),

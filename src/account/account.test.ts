@@ -78,6 +78,7 @@ test.each([
   await appears('.modal')
   expect(textIn('.modal__title')).toBe('Invalid Credentials')
   expect(textIn('.modal__buttons')).toBe('Forgot info?Try again')
+  // At a return to the app an accepted sign-in, kept in `refresh_post_data`, is sent again to renew the session.
   simulate.resume()
   expect(sentTo('loginKeepAlive')).toHaveLength(0)
   expect(PL.refresh_post_data).toBeUndefined()
@@ -226,8 +227,8 @@ test('the request for an event that is gone is answered before the next event is
   const data = [{ id: '2702', name: 'Lighthouse Run' }]
   worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: true, data })))
   signIn()
-  // The password is removed once the sign-in is accepted.
-  await vi.waitUntil(() => PL.eventsLength === 1 && !fieldValue('#password'))
+  // The form loses the password once the list of events has loaded.
+  await vi.waitUntil(() => !fieldValue('#password'))
   expect(sentTo('setCurrentEvent').map(({ name }) => name)).toEqual([
     'halden/setCurrentEvent/2701/4410201',
   ])
@@ -269,7 +270,7 @@ test('back from the first page after a sign-in asks whether to leave', async () 
   expect(textIn('.modal__message')).toBe('Are you sure you want to exit?')
 })
 
-test('the browser’s back button doesn’t lead to the login page before a sign-out', async () => {
+test('people who are signed in can’t open the login page by its address', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
   location.hash = 'login'
@@ -291,7 +292,7 @@ test('after a sign-out the browser’s back button leads nowhere', async () => {
   expect(sentTo('getUserInfo')).toHaveLength(0)
 })
 
-test('the device’s back button skips a page that was left by its own back button', async () => {
+test('back from home asks whether to leave, also if people have opened another page before', async () => {
   signIn()
   await chooseEvent('Harbour Walk')
   PL.changePage('#recent-activity')
@@ -430,9 +431,9 @@ test('an event of a linked edition opens with that edition’s settings, and sig
   await vi.waitUntil(() => PL.background_color === '#eef' && appCfg.event_esid === '3301')
   expect(appCfg.app_name).toBe('zevora')
   expect(appCfg.team_captain).toBe(false)
-  // The list of events can be loaded here, too: the first request was that of the sign-in.
+  // The account's events can be listed here, too.
   await getEvents({ showDialog: true })
-  expect(sentTo('myEvents').length).toBeGreaterThan(1)
+  expect(textIn('.modal .choices')).toContain('Lighthouse Run')
   PL.logout()
   expect(appCfg.server_url).toContain('/mobiles/halden')
 })
@@ -462,38 +463,42 @@ test('settings that fail to load on the login page load again at the sign-in', a
   expect(PL.background_color).not.toBe('of Valley Ride')
 })
 
-test('settings that fail to load with an event load again with home, whose next visit loads nothing twice', async () => {
-  const failsOnce = (edition: string) =>
-    worker.use(
-      http.get(`*/mobiles/${edition}/getMultipleConfig/*`, () => HttpResponse.error(), {
-        once: true,
-      }),
-    )
-  failsOnce('zevora')
+/** Makes the next request for the settings of an edition fail. */
+function failSettings(edition: string): void {
+  const url = `*/mobiles/${edition}/getMultipleConfig/*`
+  worker.use(http.get(url, () => HttpResponse.error(), { once: true }))
+}
+
+test('settings that fail to load with an event load again with home', async () => {
+  failSettings('zevora')
   signIn()
   await chooseEvent('Valley Ride')
   // The demo has this setting only in the edition of the Valley Ride.
   await vi.waitFor(() => expect(PL.previous_event_logic_enabled).toBe(true))
+})
 
-  // If the settings fail to load, those of the former event stay.
-  for (const _former of ['Valley Ride', 'Harbour Walk']) {
-    failsOnce('halden')
+test.each(['Valley Ride', 'Harbour Walk'])(
+  'home loads nothing twice if the settings have failed to load after the %s',
+  async (former) => {
+    signIn()
+    await chooseEvent(former)
+    failSettings('halden')
     PL.logout()
     await opens('login')
     closeModal()
     signIn()
     await chooseEvent('Harbour Walk')
-  }
-  requests.sent.length = 0
-  PL.changePage('#my-account')
-  await opens('my-account')
-  PL.changePage('#home')
-  await opens('home')
-  await appears('.event_list_item')
-  for (const call of ['myEventInfo', 'getUserInfo']) {
-    expect(sentTo(call).length).toBeLessThan(2)
-  }
-})
+    requests.sent.length = 0
+    PL.changePage('#my-account')
+    await opens('my-account')
+    PL.changePage('#home')
+    await opens('home')
+    await appears('.event_list_item')
+    for (const call of ['myEventInfo', 'getUserInfo']) {
+      expect(sentTo(call).length).toBeLessThan(2)
+    }
+  },
+)
 
 test('the linked edition is taken only as an edition code', async () => {
   worker.use(
@@ -516,7 +521,7 @@ test.each([
     async () => {
       await appears('.modal .choices')
       // The form has lost the password, so "Log In" is grey.
-      expect(find('#submit.submit-disabled')).toBeDefined()
+      expect(find('#submit')?.matches('.submit-disabled')).toBe(true)
       click('.modal__close')
     },
   ],
@@ -656,7 +661,7 @@ test.each([
   // The demo has this vendor only in the edition of the Valley Ride.
   expect([appCfg.app_name, PL.check_deposit_vendor]).toEqual(['halden', undefined])
   // Neither a push message nor an address opens participants' pages, such as the AR garden (`tellgrove`).
-  simulate.push('', { callFunction: 'openHome', silentMode: '' })
+  simulate.push('', { callFunction: 'openHome' })
   for (const page of ['home', 'tellgrove']) {
     location.hash = page
     await vi.waitUntil(() => location.hash === '#check-deposit-admin-find-event')
@@ -763,6 +768,7 @@ test('a face sign-in stays enabled with its own name, also after another name wa
   credentials.saveBiometrics(demo)
   loginPageBeforeShow()
   await vi.waitUntil(() => isShown('#bio_submit'))
+  // An iPhone is asked first whether its owner allows the app to use the face.
   appCfg.mobileOS = 'ios'
   type('#username', 'demi')
   document.querySelector('#username')?.dispatchEvent(new Event('change', { bubbles: true }))

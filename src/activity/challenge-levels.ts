@@ -40,14 +40,15 @@ export async function modifyChallengeLevel(): Promise<void> {
 async function updateMotionChallenge(dialog: HTMLDialogElement): Promise<void> {
   const [chosen] = find<HTMLSelectElement>('#motion_challenge_level')?.selectedOptions ?? []
   if (!chosen) return
+  const { value: id, text: name } = chosen
   const call = 'updateMotionChallengeLevel'
-  const send = inTurn(call, toPlatform(address(call, { id: chosen.value })))
-  const { outcome, isTaken } = await saveFromDialog(dialog, { name: chosen.text, send })
+  const send = inTurn(call, toPlatform(address(call, { id })))
+  const { outcome, isTaken } = await saveFromDialog(dialog, { name, send })
   // Without an answer only the platform knows which level is set.
   if (outcome === 'unanswered') PL.loadGetActivePageData()
   if (!isTaken) return
-  PL.changeSummary({ motion_challenge_level_id: chosen.value })
-  tellAbout(chosen.text, text('motion_challenge_level_popup_confirmation'), {
+  PL.changeSummary({ motion_challenge_level_id: id })
+  tellAbout(name, text('motion_challenge_level_popup_confirmation'), {
     title: 'motion_challenge_level_popup_confirmation_title',
     goOn: loadNewChallenges,
   })

@@ -48,7 +48,10 @@ export async function loginGoogleUser(): Promise<void> {
   if (isTaken) showLinked()
 }
 
-/** Sends the tokens. The platform expects each under two names, and calls the id token an access token. */
+/**
+ * Sends the tokens. The platform expects each under two names, and calls the id token an access token. It also
+ * expects `dataAjax` in the data, and not only in the address, as in other calls.
+ */
 const sendTokens = ({ idToken = '', serverAuthCode = '' }: GoogleAnswer) =>
   toPlatform(address('googleAuthToken'), {
     data: {

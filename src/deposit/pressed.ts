@@ -9,12 +9,12 @@ document.addEventListener(
   true,
 )
 
-/** Reports a tap on a button, but not Enter in a field. */
+/** Reports a tap on a form's button to analytics, which don't count Enter in a field. */
 export function reportUnlessEnter(report: () => void): void {
   if (!isByKey) report()
 }
 
-/** Keeps Enter in a field from submitting the form. */
+/** Keeps Enter in a field from pressing the form's button. */
 export function ignoreEnter(event: KeyboardEvent): void {
   if (event.key === 'Enter') event.preventDefault()
 }

@@ -350,13 +350,13 @@ const leave = {
 
 test.each(Object.entries(leave))('check-ins go out before a volunteer %s', async (_, leaves) => {
   PL.admin_checkin_participants = [runner('1', { checked_in: '1', modified: '1' }), runner('2')]
-  let isFirst = false
+  let eventAtCheckin: string | undefined
   platformTakes(() => {
-    isFirst = appCfg.event_esid === '2701'
+    eventAtCheckin = appCfg.event_esid
     return HttpResponse.json({ success: true })
   })
   await leaves()
-  expect([sent, isFirst]).toEqual([['1,true,VOLUNTEER'], true])
+  expect([sent, eventAtCheckin]).toEqual([['1,true,VOLUNTEER'], '2701'])
 })
 
 /** Signs out while check-ins wait, and answers the question about them. */
@@ -801,7 +801,7 @@ test('the position is watched for the self check-in until the end of the session
   watch.mockRestore()
 })
 
-/** Follows a participant from the login page, as somebody who isn't signed in. The demo knows the code "run". */
+/** Follows a participant from the login page, without signing in. In the demo Ana has the code "run". */
 async function follow(code: string): Promise<void> {
   PL.google_maps_api_key = 'demo'
   await open('login')
@@ -855,6 +855,7 @@ test('a recording posts its position after 3 s and each minute, but not once it 
   worker.events.on('request:start', ({ request }) => {
     if (request.url.includes('trackParticipantSendData')) posted()
   })
+  // In spite of its name this function begins to post.
   PL.trackParticipantGetData()
   PL.stopTracking()
   vi.advanceTimersByTime(120_000)

@@ -42,6 +42,7 @@ async function switchOnTwitter(): Promise<void> {
   if (appCfg.TwitterConnected || (await isTwitterReady())) turn('twitter', true)
 }
 
+/** Switches LinkedIn on, once the platform may post there. */
 export async function validateLinkedInPermsSchedule(): Promise<void> {
   if (await isLinkedInReady()) turn('linkedin', true)
 }

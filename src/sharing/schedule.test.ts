@@ -230,6 +230,7 @@ test.each<Saving>([
   expect(posted().map(({ form }) => form)).toEqual([
     selects ? { 'scOptions[]': '2' } : {},
     {
+      // The app offers no scheduled posts on Facebook.
       'scChannels[facebook_enabled]': '0',
       'scChannels[twitter_enabled]': String(has('networks')),
       'scChannels[linkedin_enabled]': '0',

@@ -143,7 +143,7 @@ export function open(options: DialogOptions): HTMLDialogElement {
     options.gone?.()
   }
   dialog.addEventListener('close', clearUp, { once: true })
-  // While people type, the dialog becomes a notice beside the field, without taking the focus.
+  // A dialog that opens by itself while people type is a notice beside the field, and doesn't take the focus.
   if (field()) return showBeside(dialog)
   frame().append(dialog)
   dialog.showModal()

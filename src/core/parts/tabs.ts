@@ -1,5 +1,5 @@
 import type { TextKey } from '../../strings'
-import { all, showIf } from '../drawing'
+import { find, showIf } from '../drawing'
 import { PL } from '../pl'
 
 type Tab = {
@@ -31,7 +31,7 @@ export function tabSet<Name extends string>(tabs: Record<Name, Tab>) {
   function showTab(choice: Name): void {
     for (const name of namesOf(tabs[choice].bar)) {
       const { id, panel } = tabs[name]
-      for (const button of all(`#${id}`)) button.ariaPressed = String(name === choice)
+      find(`#${id}`)?.setAttribute('aria-pressed', String(name === choice))
       showIf(name === choice, panel)
     }
   }

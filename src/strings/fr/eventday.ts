@@ -90,6 +90,7 @@ export const eventday: Translation<typeof english> = {
     "Le participant n'a pas partagé sa position. Demandez-lui de modifier l'autorisation dans son application.",
   participant_tracking_card_general_error:
     "Une erreur s'est produite lors du chargement des renseignements. Veuillez réessayer plus tard.",
+  // <map> is the name of the map, such as "Harbour Route".
   participant_tracking_title: '<map> : <name>',
   participant_tracking_bottom_time_title: 'TEMPS :',
   participant_tracking_bottom_goal_title: 'OBJECTIF :',
