@@ -48,10 +48,7 @@ export async function loginGoogleUser(): Promise<void> {
   if (isTaken) showLinked()
 }
 
-/**
- * Sends the tokens. The platform expects each under two names, and calls the id token an access token. It also
- * expects `dataAjax` in the data, and not only in the address, as in other calls.
- */
+/** Sends the tokens. The platform expects each under two names, and calls the id token an access token. */
 const sendTokens = ({ idToken = '', serverAuthCode = '' }: GoogleAnswer) =>
   toPlatform(address('googleAuthToken'), {
     data: {
@@ -60,6 +57,7 @@ const sendTokens = ({ idToken = '', serverAuthCode = '' }: GoogleAnswer) =>
       google_auth_token: serverAuthCode,
       authCode: serverAuthCode,
       esid: appCfg.user_esid,
+      // The platform expects this in the data, too, not only in the address.
       dataAjax: 1,
     },
   })()

@@ -748,7 +748,7 @@ test('the card of the latest badge stays visible while the badges and the self c
   expect(isShown('#whats_next_background')).toBe(true)
 })
 
-test('a folded self check-in stays folded when the app is resumed', async () => {
+test('a folded self check-in stays folded when home loads its latest data', async () => {
   beginToday()
   simulate.locationAccess({ permission: 'granted', isPrecise: true })
   const watch = vi.spyOn(position, 'watchInBackground').mockImplementation((_, follow) => {

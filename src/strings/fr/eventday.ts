@@ -48,7 +48,7 @@ export const eventday: Translation<typeof english> = {
   mobile_home_self_checkin_view_title: "Voir le statut d'enregistrement",
   mobile_home_self_checkin_close_title: "Masquer le statut d'enregistrement",
 
-  // Cards and options for volunteers
+  // Cards and options for volunteers; an open card has the heading `..._title`, a folded one `..._header`
   mobile_home_volunteer_before_event_day_expand: 'Développer',
   mobile_home_volunteer_on_event_day_expand: 'Développer',
   volunteer_before_event_day_section_title: "Tout est prêt pour le jour de l'événement ?",
