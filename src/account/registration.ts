@@ -82,7 +82,7 @@ export function registerVolunteer(): void {
     )
   }
   PL.registerConnectVolunteer = true
-  // Otherwise the phone would fill in the volunteer's own details.
+  // Otherwise the phone would fill in the volunteer's own details. A sign-out resets these pages.
   for (const field of all('[id^=register] [autocomplete]'))
     field.setAttribute('autocomplete', 'off')
   startWith(appCfg.event_esid, appCfg.event_name ?? '', localDate(PL.current_event_date))
