@@ -102,7 +102,10 @@ const recruitTeam = button({
   classes: 'custom_recruit_team_button',
 })
 
-/** The tabs with the money raised by the participant, their team and their company, and the event's details. */
+/**
+ * The tabs with the money raised by the participant, their team and company, and the event's details. The room
+ * `fundraising` shows those that the participant has.
+ */
 const markup = [
   tabBar('fundraising_basic_data_selection_table', { hiddenAtFirst: 'tabs' }),
   moneyCard({

@@ -58,8 +58,8 @@ export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<
 }
 
 /**
- * Opens the start page of the campaign edition "kylmu", whose id names another edition. All rooms load first:
- * other editions load them while the login page shows.
+ * Opens the start page of the campaign edition "kylmu"; the page's id names another edition, "kylzo". All rooms
+ * load first: other editions load them while the login page shows.
  */
 async function startWithoutLogin(): Promise<void> {
   await loadRooms()
