@@ -318,9 +318,8 @@ export const othersWrite = {
       category: 'Event Day',
     }),
   reply(text = 'I could take the bus with you.') {
-    const kind = demo.registration.company ? 'company' : 'event'
-    const post = openChannel(forumId(kind)).messages.findLast(({ parent_id }) => !parent_id)
-    say(forumId(kind), cast().priya, text, { parent_id: post?.id })
+    const post = openChannel(forumId('event')).messages.findLast(({ parent_id }) => !parent_id)
+    say(forumId('event'), cast().priya, text, { parent_id: post?.id })
   },
   privateMessage: (text = 'See you at the ferry!') => say(talk().chat, cast().priya, text),
 }

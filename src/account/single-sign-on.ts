@@ -53,6 +53,7 @@ async function exchangeToken(consID: string): Promise<void> {
     data: { consID, ajax: 1, ...deviceIdentity() },
     dataType: 'json',
   })
+  // If another page has opened meanwhile, the login page stays hidden.
   if (currentPage() === 'login') show('#login')
   if (reply) await loginSubmitCb(reply)
   else if (isUnsentOrDropped(outcome)) hideLoader()

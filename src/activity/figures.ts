@@ -3,7 +3,7 @@ import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 
 type Unit = {
-  /** After a figure: "Miles". */
+  /** After a figure, and above the event's total: "Miles". */
   word: TextKey
   /** Above the figure of the participant, their team or company: "Miles Achieved". */
   achieved(whose: 'my' | 'team' | 'company'): TextKey
@@ -39,7 +39,7 @@ const units = {
     recorded: 'motion_tracking_control_km_label',
   },
   duration: {
-    // Only labels the event's total; other figures do without, because durations contain their unit.
+    // Shows only above the event's total, because durations contain their unit.
     word: 'home_page_motion_total_activity_hours_label',
     achieved: (whose) => `home_page_motion_${whose}_activity_activity_label`,
   },

@@ -23,8 +23,8 @@ export function drawTotals(ids: Ids, total: number, members: number, metric: Act
   draw(`#${ids}_total_members_number`, members)
 }
 
-/** Shows "Retry" if the list has never loaded, and so has no title yet; otherwise the former list stays. */
-export function offerRetryIfEmpty(ids: string, list: string, retry: () => unknown): void {
+/** Shows "Retry" in place of a list that has never loaded, and so has no title, and dashes for its totals. */
+export function offerRetryIfEmpty(ids: Ids, list: string, retry: () => unknown): void {
   if (find(`#${ids}_${list}_title`)?.hasChildNodes()) return
   draw(`.awaited:empty[id^=${ids}]`, '–')
   draw(`#${ids}_${list}`, failureNotice(retry))

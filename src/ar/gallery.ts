@@ -24,6 +24,7 @@ export const gallery: Page = {
   get isPublic() {
     return isEdition('kylmu')
   },
+  /** Read again at each reset of the pages, because the logo depends on the edition. */
   get markup() {
     return markup.replace('{logo}', pageLogo())
   },

@@ -9,19 +9,19 @@ import { reopenTopic, viewEventTopic } from './topic'
 import { isViewed } from './views'
 
 /** Opens a post from the list: at its beginning, or with `isToAnswer` at the field for a reply. */
-export function openPost(id: string, cid: string, isToAnswer: boolean): void {
+export function openPost(id: string, forumId: string, isToAnswer: boolean): void {
   if (isToAnswer) PL.gaTrackEvent('community', 'posts page', 'reply')
   // "max" scrolls to the end, where the field is.
-  viewEventTopic(id, cid, isToAnswer ? 'max' : undefined)
+  viewEventTopic(id, forumId, isToAnswer ? 'max' : undefined)
   if (isToAnswer) find('#topic_message_event_reply')?.focus()
 }
 
 /** Likes a post or a reply. If that fails, a dialog calls it by `name`, its title or text. */
-export async function reactToTopic(id: string, cid: string, name: string): Promise<void> {
+export async function reactToTopic(id: string, forumId: string, name: string): Promise<void> {
   const topic = PL.community_current_topic
   PL.gaTrackEvent('community', topic ? 'unique post' : 'posts page', 'like')
   // The id of the event's forum may lack the name of its kind.
-  const forum = PL.forums[forumKind(cid) ?? 'event']
+  const forum = PL.forums[forumKind(forumId) ?? 'event']
   if (!forum) return
   const send = chatCaller(() => forum.channel.sendReaction(id, { type: 'love' }))
   const { isTaken, reply } = await save({ name, send })

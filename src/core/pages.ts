@@ -22,7 +22,7 @@ export type Page = {
   editions?: EditionCode[]
   /** People can open the page without signing in. */
   isPublic?: boolean
-  /** The app can start with this page; all others need earlier ones. */
+  /** The app can start with this page, and Back leaves the app there; all other pages need earlier ones. */
   isStart?: boolean
   /** The page interrupts the way to another one, as terms to accept do. */
   isDetour?: boolean
@@ -142,7 +142,7 @@ function nameAddress(page = here, state = history.state): void {
   }
 }
 
-/** Leaves the app in a browser, by its history. */
+/** Leaves the app in a browser, by going back past all of its entries in the history. */
 export const leaveSite = (): void => history.go(-entryNumber - 1)
 
 /** The name of the open page; empty before the first one. */
@@ -180,8 +180,8 @@ export function openPage(id: PageName): void {
 let isReturning = false
 
 /**
- * Runs the action of a page's own back button, whose page then counts as an earlier one. Otherwise the device's Back
- * would lead to the left page again, and people would go round in circles.
+ * Runs the action of a page's own back button. The page that it opens counts as an earlier one. Otherwise the
+ * device's Back would lead to the left page again, and people would go round in circles.
  */
 export function returning(step: () => unknown): void {
   isReturning = true
@@ -243,7 +243,7 @@ export const askToLeave = () =>
     ],
   })
 
-/** Leaves the page; asks first if something is unfinished. */
+/** Leaves the page; asks first if something is unfinished, even a form that stores each input at once. */
 export async function leavePage(go: () => unknown): Promise<void> {
   const isOpen = whileOpen()
   const isBack = isReturning
@@ -254,7 +254,7 @@ export async function leavePage(go: () => unknown): Promise<void> {
   else go()
 }
 
-/** Leaves the page after a tap, when no dialog can be open; asks first if a form would be lost. */
+/** Leaves the page after a tap, when no dialog can be open; asks first only if people would lose an entry. */
 export const leaveForm = (go: () => unknown): unknown => (isFormAtRisk() ? leavePage(go) : go())
 
 /**

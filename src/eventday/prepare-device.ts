@@ -49,6 +49,7 @@ function tellReady(): void {
     className: 'ready-box',
     role: 'alertdialog',
     focus: 'title',
+    // Screen readers and keyboards close the dialog by the button below alone.
     closeByPointerOnly: true,
     title: text(`${texts}_title`),
     image: html`<i class="icon-circle-check"></i>`,

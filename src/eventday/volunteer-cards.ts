@@ -4,7 +4,7 @@ import type { TextKey } from '../strings'
 
 type When = 'before' | 'on'
 
-/** Folding hides all elements of the class in `body`; one of them is a heading, which `if-folded` replaces. */
+/** Folding hides the content and the title, which both have the class in `body`, and shows another heading. */
 const tile = (when: When): Tile => ({
   id: `mobile_home_volunteer_${when}_event_day`,
   menu: `.volunteer_${when}_menu`,
@@ -17,11 +17,12 @@ export const collapseVolunteerBeforeEventDay = (): void => foldTile(tile('before
 export const expandVolunteerOnEventDay = (): void => unfoldTile(tile('on'))
 export const collapseVolunteerOnEventDay = (): void => foldTile(tile('on'))
 
-/** The actions that fold the card end in `name`; `picture` is the check-in code, or an icon in its place. */
-type VolunteerCard = { when: When; name: string; picture: string; action: ActionName }
+/** `picture` is the check-in code, or an icon in its place. */
+type VolunteerCard = { when: When; picture: string; action: ActionName }
 
-function card({ when, name, picture, action }: VolunteerCard): Card {
-  const id = `mobile_home_volunteer_${when}_event_day`
+function card({ when, picture, action }: VolunteerCard): Card {
+  const { id } = tile(when)
+  const day = when === 'before' ? 'BeforeEventDay' : 'OnEventDay'
   const words = (part: 'title' | 'header' | 'description' | 'button'): TextKey =>
     `volunteer_${when}_event_day_section_${part}`
   return {
@@ -30,9 +31,9 @@ function card({ when, name, picture, action }: VolunteerCard): Card {
         <div class="head volunteer_${when}_menu">
           <h2 class="volunteer_${when}_body" langId="${words('title')}"></h2>
           <h2 class="if-folded hidden" langId="${words('header')}"></h2>
-          <button id="${id}_collapse" data-action="collapseVolunteer${name}">
+          <button id="${id}_collapse" data-action="collapseVolunteer${day}">
             <span class="icon-word" langId="${id}_collapse"></span> <i class="icon-chevron-up"></i></button>
-          <button id="${id}_expand" class="hidden" data-action="expandVolunteer${name}">
+          <button id="${id}_expand" class="hidden" data-action="expandVolunteer${day}">
             <span class="icon-word" langId="${id}_expand"></span> <i class="icon-chevron-down"></i></button>
         </div>
         <div class="volunteer_${when}_body code">
@@ -47,13 +48,11 @@ function card({ when, name, picture, action }: VolunteerCard): Card {
 
 export const volunteerBeforeEventDay = card({
   when: 'before',
-  name: 'BeforeEventDay',
   picture: '<i class="icon-calendar-check"></i>',
   action: 'homePageStartEventDayCheckin',
 })
 export const volunteerOnEventDay = card({
   when: 'on',
-  name: 'OnEventDay',
   picture: '<span class="volunteer_qr_code"></span>',
   action: 'openCheckinOptions',
 })

@@ -39,7 +39,7 @@ async function getLeaderboards(): Promise<void> {
     PL.schoolLeaderBoard = school
     drawStudents('#student_table_your_school', 'mobile_home_leaderboards_student_points', school)
   }
-  // The card can do without the school's board, but not without this one.
+  // The card shows only with the nationwide board; that of the school may be missing.
   if (!nationwide) return hide(card)
   PL.nationWideLeaderBoard = nationwide
   const heading = 'mobile_home_leaderboards_student_points_nation'

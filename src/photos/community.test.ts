@@ -85,12 +85,13 @@ test.each([
 ])('a photo judged with %o is shown nowhere', async (reply, expected) => {
   judge(reply)
   await changePhoto()
+  // The page has its former photo until the answer comes.
   const before = [shownPhoto(), PL.communityPhoto]
   await vi.waitUntil(() => message().includes(expected))
   expect([shownPhoto(), PL.communityPhoto]).toEqual(before)
 })
 
-test('"Save Photo" leads into the community with an accepted photo, or without one', async () => {
+test('"Save Photo" doesn’t lead into the community with a flagged photo, but does without one', async () => {
   const button = '#community-photo .btn'
   await open('community-photo')
   // Shows a chosen photo on this page, whose picture is called "initial".

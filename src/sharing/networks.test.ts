@@ -146,6 +146,7 @@ test('a fundraiser on Facebook asks only for what was not allowed yet', async ()
   await dialogSays('successfully created')
   const asked = () => handedOver('facebookSignIn').map(({ permissions }) => permissions)
   expect(asked()).toEqual([['public_profile'], ['manage_fundraisers']])
+  // A second fundraiser needs no other permission.
   await PL.createFacebookFundraiserCheckLogin()
   expect(asked()).toHaveLength(2)
   expect(requests.to('facebookFundraiser')).toHaveLength(2)

@@ -395,7 +395,7 @@ test.each([
   },
 )
 
-test('a push message runs only the listed actions, and none if nobody is signed in', async () => {
+test('a push message runs only the listed actions, none without an event, and is ignored after a sign-out', async () => {
   const logout = vi.spyOn(PL, 'logout')
   simulate.push('Hello', { callFunction: 'logout' })
   await appears('.modaltwo')
@@ -544,7 +544,7 @@ test('sign-out leaves nothing of the participant', async () => {
   expect(page.textContent).not.toContain('Ana')
   // The login page fills in the name that people have let it remember.
   expect(getLocalStorageObj('username')).toBe('ana')
-  // The app itself never reads this note on the device.
+  // This note on the device is for charities' own scripts.
   expect(getLocalStorageObj('logoutFunctionCalled')).toBe(true)
 })
 

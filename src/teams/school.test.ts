@@ -45,6 +45,7 @@ let posted: Record<string, URLSearchParams[]>
 beforeEach(async () => {
   await open('login')
   resetSession()
+  // In this edition coordinators keep the list of their school's students.
   signedIn({ app_name: 'zevosk' })
   await open('my-account')
   // This person may open the school's page, and the school hands out gifts.
@@ -79,6 +80,7 @@ beforeEach(async () => {
 afterEach(() => {
   closeModal()
   localStorage.clear()
+  // The chosen order of the list outlives a session.
   Object.assign(PL, { lastClickedSortByItem: undefined, lastSortDirection: undefined })
   resetSession()
   Object.assign(appCfg, { app_name: 'halden', db_language: 'en' })
@@ -114,6 +116,9 @@ test.each([
   click('#team-search-sort-hide')
   expect(isShown('#school_sort')).toBe(false)
 })
+
+/** Makes the platform answer, after which the app loads again what has failed to load. */
+const getAnyAnswer = () => PL.getFundraisingProgress()
 
 test('totals that are missing after a failed request load at the next visit', async () => {
   worker.use(http.get('*/myFundraising', () => HttpResponse.error(), { once: true }))
@@ -366,7 +371,7 @@ test('after a lost answer the gifts show as the platform has them, as soon as th
   await pause(100)
   isGone = false
   students[0].prizes = [gift(7, delivered)]
-  await PL.getFundraisingProgress()
+  await getAnyAnswer()
   await vi.waitUntil(() => textIn('#team-members-list').includes('Gift 7 Delivered'))
 })
 
@@ -380,7 +385,7 @@ test('a failed search for students is not repeated on other pages', async () => 
   // The page that was left may still have sent a search.
   await pause(500)
   search.mockClear()
-  await PL.getFundraisingProgress()
+  await getAnyAnswer()
   await pause(100)
   expect(search).not.toHaveBeenCalled()
 })
@@ -396,7 +401,7 @@ test('after several failed searches for students the next answer leads to a sing
   }
   worker.resetHandlers()
   sent.length = 0
-  await PL.getFundraisingProgress()
+  await getAnyAnswer()
   await allAnswered()
   expect(to('offlineSearch')).toHaveLength(1)
 })

@@ -131,7 +131,7 @@ export function signInAddress(endpoint: string, values: FormValues = {}): string
 
 /** The latest renewal of the session. `again` is its second attempt, which all waiting requests share. */
 let renewal: { isDone: Promise<boolean>; again: () => Promise<unknown> } | undefined
-/** The number of attempts to renew the session that have ended. */
+/** The number of ended attempts to renew the session, with failed ones, whose answer alone may have got lost. */
 let renewals = 0
 
 /** Renews the session. Requests that are refused meanwhile because the session has ended are repeated after that. */
@@ -174,7 +174,7 @@ export async function fetchReply<Reply = ServerReply>(
   const request = { ...options, type, dataType }
   const complete = completeAddress(url, request)
   const askedAhead = ahead.get(complete)
-  // Deleted also without a network, because a failed answer must not serve the next request.
+  // Deleted also without a network: the request in advance has failed then, and must not answer the next one.
   ahead.delete(complete)
   if (!(silent ? isOnline() : checkConnection())) return { outcome: 'not sent' }
 

@@ -24,8 +24,8 @@ export const badges: Translation<typeof english> = {
   mobile_get_active_badge_details_challenge_status_pending: 'En cours',
   mobile_get_active_badge_details_challenge_status_completed: 'Terminé',
   mobile_get_active_badge_update_challenge_status_prompt: 'Mettez à jour le statut de votre défi',
-  mobile_get_active_badge_details_challenge_duration: 'Durée du défi :  ',
-  mobile_get_active_badge_details_participants: 'Participants au défi : ',
+  mobile_get_active_badge_details_challenge_duration: 'Durée du défi :',
+  mobile_get_active_badge_details_participants: 'Participants au défi :',
   mobile_get_active_badge_details_leave_challenge: 'Quitter le défi',
   mobile_get_active_badge_details_fulfilled_heading: "<name>, C'EST RÉUSSI !",
   mobile_get_active_badge_details_fulfilled_completed_subheading:
@@ -95,7 +95,7 @@ export const badges: Translation<typeof english> = {
   home_kylmar_view_more_badges: 'Voir plus de badges',
   home_kylmar_view_less_badges: 'Voir moins de badges',
   home_kylmar_show_kylmar_video_title: 'Vous avez déverrouillé une visite virtuelle',
-  home_kylmar_show_kylmar_video_message: "Merci d'avoir amassé 50 $. ",
+  home_kylmar_show_kylmar_video_message: "Merci d'avoir amassé 50 $.",
   home_kylmar_show_kylmar_video_url: 'Commencez votre visite maintenant !',
 
   // Gifts and missions of schools
@@ -130,6 +130,7 @@ export const badges: Translation<typeof english> = {
   home_page_zevund_svg_message_line_3: 'et terminez tout le parcours',
   home_page_zevund_svg_message_line_1_completed: 'Vous avez terminé le parcours.',
   home_page_zevund_svg_message_line_2_completed: 'Merci de soutenir',
+  // `:app_title` is the name of the app.
   home_page_zevund_svg_message_line_3_completed: ':app_title !',
 
   // Sponsor of the day
