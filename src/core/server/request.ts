@@ -224,8 +224,8 @@ export async function tellPlatform(
 }
 
 function completeAddress(url: string, { type, data }: RequestOptions): string {
-  const known = /[?&]sessionId=/.test(url) ? {} : { sessionId: appCfg.sessionId }
-  const complete = withValues(url, { ...known, hash: appCfg.hash })
+  const session = /[?&]sessionId=/.test(url) ? {} : { sessionId: appCfg.sessionId }
+  const complete = withValues(url, { ...session, hash: appCfg.hash })
   return type === 'GET' ? withValues(complete, data) : complete
 }
 

@@ -5,7 +5,7 @@ const dayAlone = /^\d{4}-\d\d-\d\d$/
 /** Parses a date in local time. `Date` alone reads "2027-05-15" as UTC, which is the day before in America. */
 export const dayIn = (text: string): Date => new Date(dayAlone.test(text) ? `${text}T00:00` : text)
 
-/** "2027-05-15", the value of date fields; empty for an invalid date. */
+/** "2027-05-15", the value of date fields, as dates are written in Swedish; empty for an invalid date. */
 export const isoDay = (date: Date): string =>
   Number.isNaN(date.getTime()) ? '' : date.toLocaleDateString('sv-SE')
 
