@@ -16,7 +16,7 @@ export async function resyncActivities(): Promise<void> {
   const send = toPlatform(address('resetMotionLastSyncTime'), { dataType: 'json' })
   const { isTaken } = await save({ name: plain(title), send })
   if (!isTaken) return
-  // So an iPhone sends its earlier workouts again, too.
+  // Makes an iPhone send its earlier workouts again, too.
   PL.workoutsSavedUntil = undefined
   getMotionActivityData()
   createOLMbox({
