@@ -187,6 +187,7 @@ export const activityChallenges: DemoRoom = {
     }),
     change('get', 'motionJoinChallenge', { isJoined: true }),
     change('get', 'motionLeaveChallenge', { isJoined: false }),
+    // Participants set the state of a `self_reported` challenge by hand.
     change('post', 'motionPendingChallenge', { isAchieved: false }),
     change('post', 'motionCompleteChallenge', { isAchieved: true }),
     http.get('*/mobiles/:edition/getBadgeFeeds', ({ params, request }) => {

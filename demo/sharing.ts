@@ -52,6 +52,7 @@ const replies = [
     const post = postNamed(new URL(request.url).searchParams.get('email_name') ?? '')
     if (!post) return HttpResponse.json({ data: [] })
     const event = inLanguageOf(params.edition, demo.event.name)
+    // In e-mails the platform fills in the event's name, in the posts above the app does.
     const message = inLanguageOf(params.edition, post).replace(':event_name', event)
     return HttpResponse.json({
       data: [

@@ -11,15 +11,17 @@ import { screen } from '../../src/device/screen'
 import { play } from './play'
 import { note, standIn } from './stand-in'
 
-/** Records what an app gets, and returns whether the app accepts it. `note` throws if `device.failure` is set. */
-const noted = (kind: string, details: object) =>
-  succeeds((async () => note({ kind, ...details }))())
+/** Records what an app gets; rejects if `device.failure` is set for it. */
+const give = async (kind: string, details: object) => note({ kind, ...details })
+
+/** Records what an app gets, and returns whether the app accepts it. */
+const noted = (kind: string, details: object) => succeeds(give(kind, details))
 
 const report = (entry: unknown) => void standIn.reports.push(entry)
 
 /** Records what other apps and services would get. */
 export function playOtherApps(): void {
-  play(otherApps, { give: async (kind, details) => note({ kind, ...details }) })
+  play(otherApps, { give })
   play(apps, { isInstalled: async () => standIn.hasOtherApps })
   play(album, { save: (picture) => noted('album', { picture }) })
   play(clipboard, {

@@ -6,6 +6,7 @@ type Operation = (...values: unknown[]) => unknown
 export function play<Part extends object>(part: Part, played: Partial<Part>): void {
   const real = { ...part }
   for (const name of Object.keys(played) as (keyof Part)[]) {
+    // Decided at each call, because tests of the real operations pose as a phone.
     const inUse = () => (Capacitor.isNativePlatform() ? real : played)[name] as Operation
     Object.assign(part, { [name]: (...values: unknown[]) => inUse()(...values) })
   }

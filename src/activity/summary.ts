@@ -20,10 +20,9 @@ let isLoading = false
 export function getMotionActivityData(): Promise<Outcome> {
   const period = currentPeriod()
   const own: Promise<Outcome> = loadSummary().then((outcome) => {
-    const isLatest = latest === own
-    if (isLatest) isLoading = false
-    const isReplaced = outcome === 'dropped' && !isLatest && !period.aborted
-    return isReplaced && latest ? latest : outcome
+    if (latest === own) isLoading = false
+    else if (latest && outcome === 'dropped' && !period.aborted) return latest
+    return outcome
   })
   latest = own
   isLoading = true

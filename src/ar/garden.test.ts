@@ -241,6 +241,7 @@ test('the list shows the platform’s latest flowers, and each row opens its own
   expect(fieldValue('#dedicate_flower_value')).toBe('Ben')
 
   flower_data = [flower(5, 'Cleo')]
+  // An empty reply also means that the flower was deleted.
   worker.use(http.post('*/deleteArFlower', () => HttpResponse.json({})))
   click('#flower_delete_button')
   expect(textIn('.modal__message')).toContain('the Ben flower')

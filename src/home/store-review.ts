@@ -21,10 +21,7 @@ export function reviewApp(): void {
   lastReview.keep(new Date().toString())
 }
 
-/**
- * Whether the last question was over a year ago; an unreadable date counts as no, or people would be asked each
- * time.
- */
+/** Returns whether people were never asked, or over a year ago. With an unreadable date they aren't asked again. */
 function isDue(lastAsked: unknown): boolean {
   if (lastAsked === undefined || lastAsked === null) return true
   const next = new Date(String(lastAsked))

@@ -42,6 +42,7 @@ function isCurrent({ start_date, end_date }: Story): boolean {
   return (!start_date || dayIn(start_date) < now) && (!end_date || dayIn(end_date) > now)
 }
 
+/** Draws a story. Analytics counts the taps on its button, but not those on its title and picture. */
 function drawCard(story: Story): void {
   const label = isGiven(story.button_name)
     ? story.button_name

@@ -102,7 +102,7 @@ test('"Skip" opens the page at once, and reports the number of the screen to ana
   track.mockRestore()
 })
 
-test('a sign-in shows the screens once: the first on this device one list, later ones another', async () => {
+test('each sign-in shows its screens once; later ones have other screens than the first on this device', async () => {
   await PL.openAfterWelcome('#home')
   await opens('welcome-page')
   await PL.openAfterWelcome('#home')

@@ -10,7 +10,10 @@ import type { PhotoReply } from './picture-sending'
 /** How long the upload of a video may take, in milliseconds; pictures have the usual limit. */
 const filmLimit = 10 * 60_000
 
-/** Returns a unique name for a stored file: the participant's id and the time, with months counted from 0. */
+/**
+ * Returns a unique name for a stored file: the participant's id and the time. Months count from 0, as in the names
+ * of files that are stored already.
+ */
 export function objectName(now = new Date()): string {
   const moment = [
     now.getFullYear(),
@@ -74,8 +77,8 @@ export async function store(
 }
 
 /**
- * Uploads a file too large for the native bridge. Its answer can't be read, so a second request looks for the
- * file.
+ * Uploads a video too large for the native bridge. The answer can't be read, so a second request looks for the
+ * video.
  */
 async function storeLarge(
   address: string,

@@ -178,7 +178,7 @@ test('a ride counts its distance except during a pause, and is saved with time a
   expect(textIn('#motion_tracking_control_effort_id')).toBe(counted)
   click(`#${plainPage} .motion_tracking_control_play_button`)
   await untilLocated()
-  // Only the last step counts, and none of those during the pause.
+  // The way during the pause doesn't count, while that after it counts from the first step.
   expect(textIn('#motion_tracking_control_effort_id')).toBe('0.70')
 
   click(`#${plainPage} .motion_tracking_control_stop_button`)
@@ -755,6 +755,7 @@ test('participants are told once that the phone has ended their recording, also 
   await PL.tellInterrupted()
   expect(textIn('.modal__title')).toBe(title)
   const handedOver = [
+    // The recording had kept the screen on.
     { kind: 'keepAwake', isAwake: false },
     { kind: 'notification', title },
   ]
@@ -1068,6 +1069,7 @@ test('a continued course begins at its last stage, whose picture stays while the
   await vi.waitUntil(() => missing.mock.calls.length > 0)
   await pause(50)
   await showsOnCourse('at-0.5.svg')
+  // Any answer shows that the network is back, and the missing picture is loaded again.
   await PL.getMotionActivityData()
   await showsOnCourse('at-1.svg')
 })
@@ -1106,6 +1108,7 @@ test('the course moves on and unlocks its messages, each milestone kept once', a
 })
 
 const onMap = '#motion-tracking-control-map'
+// The editions differ in whether the map's heading is visible, and in the controls beside the map.
 test.each([
   ['halden', ['h1', '.course-help', '.skip-on-course', '.share-course']],
   ['gestal', ['h1', '.share-progress', '.change-background']],
@@ -1136,6 +1139,7 @@ test('a recording can be started again after its question was closed with all ot
   await start({ activity_type: 'walk' })
   await vi.waitUntil(() => textIn('.modal__title') === 'Treadmill Use')
   closeModal()
+  // The app ignores new starts until the one with the closed question has ended.
   await vi.waitFor(() => {
     triggerTimer()
     expect(textIn('.modal__title')).toBe('Treadmill Use')
@@ -1144,6 +1148,9 @@ test('a recording can be started again after its question was closed with all ot
 
 const distancePage = 'motion-tracking-non-lightbox-distance'
 const typedField = '#mobile_motion_tracking_non_lightbox_distance_textarea'
+
+/** The length that stands for a field in which participants type their own. */
+const typedLength = -1
 
 /** Offers a "heart map": a course with a choice of two icons, and pictures at 0, 50 and 100 percent. */
 function offerHeartMap(): void {
@@ -1156,7 +1163,7 @@ function offerHeartMap(): void {
       HttpResponse.json({
         success: 1,
         data,
-        motion_map_lengths_data: [{ id: 1, name: 'Your distance', length: '-1' }],
+        motion_map_lengths_data: [{ id: 1, name: 'Your distance', length: `${typedLength}` }],
         motion_map_markers_data: markers,
       }),
     ),
@@ -1190,7 +1197,7 @@ test('a heart map is set up page by page, and its icon can be changed on the way
   const markersPage = 'motion-tracking-non-lightbox-markers'
   await opens(distancePage)
   type(typedField, '4')
-  click(`#${distancePage} .btn.ghost`)
+  click(`#${distancePage} [data-action=nonLightboxMotionCancel]`)
   await opens('get-active')
   triggerTimer()
   await opens(distancePage)
@@ -1223,7 +1230,7 @@ test('a heart map is set up page by page, and its icon can be changed on the way
 test('of a typed length and one on offer, the last one counts', async () => {
   const lengths = [
     { id: 1, name: 'Pier', length: 3 },
-    { id: 2, name: 'Another', length: -1 },
+    { id: 2, name: 'Another', length: typedLength },
   ]
   worker.use(
     http.get('*/getMotionMaps', () =>
@@ -1295,6 +1302,7 @@ test('the button that leads back to a recording shows until the recording has en
   await opens(plainPage)
   simulate.back()
   await opens('get-active')
+  // The event's activity period ends, so no other recording could be started.
   worker.use(
     http.get('*/getMotionActivityStartAndEnd', () => HttpResponse.json({ motion_enabled: 0 })),
   )

@@ -53,13 +53,14 @@ export function block(target: Target): () => void {
     // After a change of event the new event's first page takes the focus.
     if (!giveBackFocus || period.aborted) return
     // A dialog that has closed meanwhile may have moved the focus to the page or list around the elements.
+    // `blur` takes the focus away from there, because `giveBackFocus` only replaces a lost focus.
     const now = document.activeElement as HTMLElement | null
     if (places.some((place) => now?.contains(place) && isVisible(place))) now?.blur()
     giveBackFocus()
   }
 }
 
-/** Fills a choice that people have to make: the placeholder at its top can't be chosen. */
+/** Fills a choice that people have to make: the word "Select" at its top can't be chosen. */
 export function offerChoices(field: string, choices: Content[]): void {
   const placeholder = text('registration_relation_option_select')
   draw(field, [html`<option value="" disabled selected>${placeholder}</option>`, ...choices])

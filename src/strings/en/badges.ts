@@ -91,6 +91,7 @@ export const badges = {
   home_kylmar_view_less_badges: 'View Fewer Badges',
   home_kylmar_show_kylmar_video_title: "You've Unlocked a Virtual Tour",
   home_kylmar_show_kylmar_video_message: 'Thanks for raising $50. ',
+  // The button that plays the film
   home_kylmar_show_kylmar_video_url: 'Take your tour now!',
 
   // Gifts and missions of schools
@@ -122,6 +123,7 @@ export const badges = {
   home_page_zevund_svg_message_line_3: 'and complete the entire path',
   home_page_zevund_svg_message_line_1_completed: 'You completed the entire path.',
   home_page_zevund_svg_message_line_2_completed: 'Thank you for supporting',
+  // ":app_title" becomes the title of the app.
   home_page_zevund_svg_message_line_3_completed: ':app_title!',
 
   // Sponsor of the day
