@@ -45,9 +45,8 @@ const badgesOf: Record<string, Badge[]> = {
   '2701': milestones,
   '2702': [{ ...milestones[0], kind: 'png' }],
   '3301': sixtyBadges,
-  '4103': milestones,
   ...Object.fromEntries(
-    ['4105', '4106', '4107', '4108', '4109', '4110', '4111', '4112', '4113'].map((id) => [
+    ['4103', '4105', '4106', '4107', '4108', '4109', '4110', '4111', '4112', '4113'].map((id) => [
       id,
       milestones,
     ]),
@@ -134,7 +133,7 @@ function summary(edition: unknown) {
   }
 }
 
-/** The ids of the ten missions in school editions, in the order of their icons and names. */
+/** The platform's ids of the ten missions in school editions, in the order in which home shows them. */
 const missionIds = [1, 2, 10, 3, 5, 6, 7, 8, 9, 4]
 const missionIcons = [
   'send',

@@ -43,7 +43,7 @@ export const credentials = {
     credentials.noteKnownToPhone(entry)
     phonePasswords.offer(new URL(platformUrl('')).hostname, entry)
   },
-  /** Remembers what the iPhone knows: it doesn't compare, and would ask "Update password?" at each sign-in. */
+  /** Remembers the sign-in that the iPhone knows. Otherwise the phone would ask about it each time. */
   noteKnownToPhone: (entry: Credentials): Promise<void> =>
     secureStore.set('ofPhone', asText(entry)),
 }

@@ -19,6 +19,7 @@ test('a sign-in in French waits for slow first settings, which make the edition 
   const slow = Promise.withResolvers<void>()
   // A handler without a reply leaves the answer to the demo.
   worker.use(http.get('*/mobiles/halden/getMultipleConfig/*', () => slow.promise))
+  // `open` itself would also wait for the settings.
   open('login')
   await opens('login')
   expect(textIn('#submit')).toBe('Connexion')
@@ -46,20 +47,21 @@ test('settings that never come hold up the sign-in for five seconds at most', as
   await vi.waitUntil(() => requests.to('login').length > 0)
 })
 
-test('people can sign in although the settings fail to load', async () => {
+test('an error in the settings keeps nobody from signing in', async () => {
   PL.logout()
-  const isReported = vi.spyOn(window, 'reportError').mockImplementation(() => {})
-  const breaksOff = vi.spyOn(PL, 'updateLoginStrings').mockImplementation(() => {
-    throw new Error('odd settings')
+  const reported = vi.spyOn(window, 'reportError').mockImplementation(() => {})
+  // The app calls this function while it applies the settings.
+  const updateTexts = vi.spyOn(PL, 'updateLoginStrings').mockImplementation(() => {
+    throw new Error('unreadable setting')
   })
   loginPageBeforeShow()
-  await vi.waitUntil(() => breaksOff.mock.calls.length > 0)
+  await vi.waitUntil(() => updateTexts.mock.calls.length > 0)
   requests.sent.length = 0
   signIn()
   await vi.waitUntil(() => requests.to('login').length > 0)
-  expect(isReported).toHaveBeenCalled()
-  breaksOff.mockRestore()
-  isReported.mockRestore()
+  expect(reported).toHaveBeenCalled()
+  updateTexts.mockRestore()
+  reported.mockRestore()
 })
 
 test('the app stays in French after a sign-out, and keeps the platform’s texts', async () => {

@@ -2,7 +2,7 @@ import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, signedIn, textIn, type } from '../../tests/open'
+import { appears, click, open, opens, press, signedIn, textIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
@@ -130,7 +130,7 @@ test('Strava counts as linked only once the platform has its tokens, which a ret
   click('.in-app-browser .btn')
   await appears('.question')
   expect([PL.motion_strava_connected, isShown(panel)]).toEqual([false, true])
-  click('.question .btn')
+  press('Retry')
   await shows(card)
   expect(requests.to('token')).toHaveLength(1)
 })
@@ -155,7 +155,7 @@ test('a link whose answer got lost can be made once more, whatever has become of
   await connect('strava')
   click('.in-app-browser .btn')
   await appears('.question')
-  click('.question .btn:last-child')
+  press('Close')
   // The platform had received the first link.
   linked = ['strava']
   await connect('strava')
@@ -277,7 +277,7 @@ test('Garmin stays linked until the platform has ended the link', async () => {
   await appears('.question')
   // People have entered nothing, so the question doesn't say that it is kept.
   expect(textIn('.question')).not.toContain('what you entered')
-  click('.question .btn:last-child')
+  press('Close')
   await ending
   expect(PL.motion_garmin_connected).toBe(true)
 })
@@ -394,9 +394,9 @@ test('a goal has to be a whole number, stays in its field until it is saved, and
 })
 
 test.each([
-  ['comes too late', () => HttpResponse.json(summary)],
+  ['succeeds', () => HttpResponse.json(summary)],
   ['fails', () => HttpResponse.error()],
-])('a new goal shows although an answer with the former one %s', async (_, reload) => {
+])('a new goal stays after a late older answer, and a reload that %s', async (_, reload) => {
   linked = ['garmin']
   await offerActivity()
   await vi.waitUntil(() => figures('my').endsWith('5,000 Miles'))

@@ -173,6 +173,7 @@ async function disconnect(service: Service): Promise<void> {
   if (!isTaken) return
   keep(service)
   service.revoke(accessToken)
+  // Home offers to link the service again.
   if (isHere) PL.changePage('#home')
 }
 

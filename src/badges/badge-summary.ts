@@ -45,6 +45,7 @@ export type LastEarned = {
   whats_next_unearned_image_url?: string
   /** The virtual tour of a hospital, for participants who have raised enough. */
   show_kylmar_video?: boolean
+  /** The address of the picture beside the tour. */
   kylmar_video_badge?: string
   kylmar_video_url?: string
 }
@@ -84,6 +85,7 @@ export type BadgeSummary = {
       /** All badges of the event, in their order. */
       available?: FundraisingBadge[]
       acquired?: FundraisingBadge[]
+      /** The share of the badges that the participant has earned. */
       percent_complete?: number
       /** Whether students get gifts at school, and which set of them. */
       instant?: boolean

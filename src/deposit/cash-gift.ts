@@ -104,8 +104,8 @@ function rules(gift: CashGift): RuleGroup[] {
 }
 
 /**
- * `recorded` is a gift that got no answer, but was found on the platform. After a second try, `save` may have found
- * the gift of the first one, perhaps with another e-mail address.
+ * `recorded` has the values of a gift that got no answer, but has arrived. They can differ from the form's:
+ * people may have changed the e-mail address before they tried again.
  */
 type Recorded = ServerReply & { recorded?: CashGift }
 

@@ -74,7 +74,7 @@ export const isStaff = (): boolean => appCfg.checkAdmin
 /** The deposits by owner. They are only in memory, because checks show account numbers. */
 const deposits = new Map<string, Deposit>()
 
-/** The owner of the deposit: a participant in an event, or the account of staff, who may not take part in any. */
+/** Returns the key of the owner: a participant in an event, or a staff account, by its id or else its session. */
 function owner(): string {
   const { registration_id, sessionId, app_name } = appCfg
   return isStaff() ? `${registration_id || sessionId} ${app_name}` : registrationHere()
@@ -92,7 +92,7 @@ export function deposit(): Deposit {
 
 export const forgetDeposit = (): boolean => deposits.delete(owner())
 
-/** The credit until staff choose whom it goes to. */
+/** The credit before staff have chosen one; their search begins with participants. */
 export const noCredit = (): CreditTarget => ({ within: 'Participant' })
 
 /** Whether staff are correcting a check that is already on their list. */

@@ -64,12 +64,12 @@ const drawCheck = () =>
 function drawForm(): void {
   const { check } = deposit()
   const { first_name, last_name } = check.donor ?? {}
-  // Each input is stored at once (`data-remembered`), so people can leave the form without a question. Only push
-  // messages ask before they open another page, because the form counts as begun (`data-entry`).
   const onChange = (change: Event) => {
     keepDonor(check, change)
     reportChange(change)
   }
+  // `data-remembered` says that each input is stored at once, so people can leave the form without a question.
+  // `data-entry` makes a push message ask before it opens another page.
   draw(
     '#check_deposit_kyl_donor',
     html`<form class="card" data-remembered data-entry="begun" novalidate @change=${onChange}

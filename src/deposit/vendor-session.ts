@@ -29,6 +29,7 @@ export type DepositItemReply = ServerReply<{
 export const isEps = (): boolean => PL.check_deposit_vendor === 'eps'
 export const vendorCall = (name: string): string => (isEps() ? `${name}Eps` : name)
 
+/** Calls the vendor by way of the platform. */
 export const toVendor = (endpoint: string, values: FormValues): Promise<Answer<DepositItemReply>> =>
   toPlatform<DepositItemReply>(address(endpoint), {
     data: { ...values, ajax: 1 },

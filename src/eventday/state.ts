@@ -31,6 +31,7 @@ export const eventdayState = {
     /** Whether the volunteer was told that the device can't store check-ins. */
     toldUnkept: false,
     volunteer_sync_frequency_minutes: undefined as number | undefined,
+    /** Whether the regular sync of that list has begun. */
     volunteerTimerStarted: false,
     volunteer_checkin_status: {} as VolunteerCheckinStatus,
     /** The results of the search, in the chosen order. */

@@ -171,7 +171,8 @@ async function trackParticipantGetUpdatedDetails(): Promise<void> {
 
 export function openParticipantUrl(): void {
   const link = PL.participant_tracking_data?.personal_page_url ?? ''
-  // The code tells the back end the device and page that led to a gift. In browsers the placeholder stays.
+  // The code tells the back end the device and page that led to a gift. The back end has none for
+  // browsers, so there the placeholder stays.
   const isPhone = appCfg.mobileOS !== 'html5'
   openUrl(isPhone ? link.replace(':sub_source', `pl${deviceCode()}PartExp`) : link)
 }

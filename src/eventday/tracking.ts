@@ -4,7 +4,7 @@ import { tellPlatform } from '../core/server/request'
 
 let firstPost: ReturnType<typeof setTimeout> | undefined
 
-/** Sends the recording's position for spectators: after three seconds, and then every minute. */
+/** Sends spectators the recording's position: three seconds after each start, and then every minute. */
 export function trackParticipantGetData(): void {
   stopTracking()
   firstPost = setTimeout(() => {

@@ -12,7 +12,10 @@ import { showDonors, showTeamDonors } from './donor-lists'
 
 const bar = 'base_fundraise_selection_table'
 
-/** The tabs of the donations page, which also switch its title. Other rooms show those that a person may use. */
+/**
+ * The tabs of the donations page, which also switch its title. The shell and home show the second and third to
+ * people who may use them.
+ */
 const tabs = tabSet({
   baseFundraiseSelectionMyDonationsClick: {
     bar,

@@ -5,7 +5,7 @@ import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import './photo-dialog.css'
 
-/** The categories of analytics, by the purpose of the photo. */
+/** The categories of analytics, by the purpose of the photo; `state.ts` explains the purposes. */
 const categories: Partial<Record<typeof PL.uploadPhotoPage, string>> = {
   personalPhoto: 'edit my photo',
   personalPhotoProgress: 'edit my photo',

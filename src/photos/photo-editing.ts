@@ -41,6 +41,7 @@ export async function takeUpPhoto(): Promise<void> {
 async function edit(photo: HTMLCanvasElement, destination: Destination): Promise<void> {
   const editor = await whilePeriod(import('./photo-editor'))
   editor?.openPhotoEditor(photo, stickers(), async (picture) => {
+    // An app's own script can find the picture there.
     PL.filtersPath = picture
     const isInAlbum = await whilePeriod(album.save(picture))
     if (isInAlbum === undefined) return
@@ -59,6 +60,7 @@ function tellSaved(isInAlbum: boolean): void {
 }
 
 type Place = 'personal' | 'team' | 'company' | 'community'
+/** What gets a picture, by its purpose; by default the participant's page. `settings` are the community's. */
 const places: Partial<Record<Destination, Place>> = {
   teamPhoto: 'team',
   companyPhoto: 'company',
@@ -72,10 +74,12 @@ function offerToSend(photo: string, to: Destination, isInAlbum = false): void {
   const label = `update_photo_download_${place}_page` as const
   const send = async (dialog: HTMLDialogElement) => {
     const subject = `edit ${place === 'personal' ? 'my' : place} photo`
+    // Analytics only counts pictures for which a screen has set the purpose.
     if (to) PL.gaTrackEvent(subject, 'lightbox', `upload to ${place} page`)
     const outcome = await sendPicture(dialog, {
       name: plain(label),
       send: place === 'community' ? toCommunity(photo) : toPage(place, photo),
+      // The second time the dialog doesn't say again that the picture is in the album.
       offer: () => offerToSend(photo, to),
     })
     // Without an answer only the platform knows whether the photo has changed.

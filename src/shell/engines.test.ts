@@ -42,6 +42,7 @@ test('while a recording runs, the start button shows its time alone', async () =
   const { outerHTML } = part('#get-active .get_active_motion_tracking_start')
   part('#login').innerHTML = `<div>${outerHTML}</div>`
   part('#login .btn').classList.remove('hidden')
+  // The button has two texts: the time and "Start Tracking".
   const shown = () =>
     [...part('#login .btn').querySelectorAll('span')].map((one) => one.offsetWidth > 0)
   expect(shown()).toEqual([false, true])

@@ -36,7 +36,7 @@ async function becomeDevicesLanguage(): Promise<void> {
   if (twin?.locale !== deviceLanguage()) return
   await becomeLanguageTwin(twin)
   const [appId, notice] = await Promise.all([readSetting('app_id'), readSetting('notablet')])
-  // As after a switch on the login page, the app has the twin's id at Facebook from now on.
+  // The twin is an app of its own at Facebook.
   appCfg.app_id = configOf(appId)?.trim() ?? appCfg.app_id
   const message = readNotice(notice)?.notablet_message
   if (message) showNotice(message)

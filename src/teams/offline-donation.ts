@@ -41,7 +41,7 @@ export const offlineDonationPage: Page = {
 /** The selector of the student's own form, in which a donation stays until the platform has taken it. */
 const form = () => `#offline_donation_${PL.donatingStudent?.offline_user_esid}`
 const field = (kind: string) => `${form()}_${kind}`
-/** Reads the amounts. Cents need both digits here: people who type "10.5" are asked to correct it. */
+/** Reads the amounts. People who type only one digit of the cents, as in "10.5", are asked to correct that. */
 const money = offlineMoney(field, { fewestDecimals: 2 })
 
 function addForm(student: StudentEntry): void {
