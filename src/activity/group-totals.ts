@@ -23,7 +23,7 @@ export function drawTotals(ids: Ids, total: number, members: number, metric: Act
   draw(`#${ids}_total_members_number`, members)
 }
 
-/** Shows "Retry" in place of a list that has never loaded, and so has no title, and dashes for its totals. */
+/** Shows "Retry" in place of a list that has never loaded (its title is empty), and dashes for the totals. */
 export function offerRetryIfEmpty(ids: Ids, list: string, retry: () => unknown): void {
   if (find(`#${ids}_${list}_title`)?.hasChildNodes()) return
   draw(`.awaited:empty[id^=${ids}]`, '–')
