@@ -68,7 +68,7 @@ async function topOf(element: Element): Promise<number> {
 test.each([
   ['first-of-type', ''],
   ['nth-last-of-type(2)', ''],
-  // As on a tablet
+  // As on a tablet, where the column beside the posts is sticky
   ['nth-last-of-type(2)', 'position: sticky; top: 0; height: 300px; margin-bottom: -300px'],
 ])(
   'the %s post stays in place when others write, also beside an element with the style “%s”',

@@ -78,6 +78,7 @@ const settings = {
   background_color: value,
 
   // Home and fundraising
+  // The app's id in Google Play
   android_namespace: value,
   display_zev_leaderboards: flag(),
   enable_company: keptFlag('enable_companies'),
@@ -88,6 +89,7 @@ const settings = {
     read: (entry) => (configOf(entry) === undefined ? undefined : configOf(entry) === 'true'),
   } as Setting<boolean | undefined>,
   mobile_facebookfundraise_info: wholeEntry('mobile_facebookfundraise'),
+  // Home offers to register for the next year's event.
   previous_event_logic_enabled: flag(),
   rallybound_leaderboard: flag(),
   team_members_team_view: onUnlessFalse,
@@ -135,10 +137,12 @@ const settings = {
   motion_map_custom_completion_dialog: flag(),
   motion_map_custom_length: flag(),
   motion_map_custom_marker: flag(),
+  // People choose the course of a recording on pages instead of in dialogs.
   motion_map_custom_non_lightbox: flag(),
   motion_prompt_continue_on_crash: flag(),
   motion_tracking_record_disabled: valueOrFalse,
   motion_workouts_only: flag(),
+  // The `user_esid` of the participant whose recordings send each position, or "ALL"
   motionTrackingConsId: keptValue('motion_tracking_consid', ''),
 
   // Community
