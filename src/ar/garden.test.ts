@@ -70,6 +70,7 @@ test('a flower is planted after moderation has accepted its text, and a refused 
   await vi.waitUntil(() => textIn('#plant-flower').includes('dedication has been blocked'))
   expect(sentTo('createArFlower')).toEqual([])
 
+  // While moderation can't be reached no flower is sent.
   const refuse = () => new HttpResponse(null, { status: 403 })
   worker.use(http.post('*/channels/messaging/screening/query', refuse, { once: true }))
   await write('Rose', 'You taught me')

@@ -26,8 +26,8 @@ export async function signInAgain(): Promise<void> {
 }
 
 /**
- * Leaves the session or event, after everything that was entered, recorded or checked in has been sent. All pages are
- * blocked meanwhile, and a second call is ignored.
+ * Leaves the session or event, after everything that was entered, recorded or checked in has been sent. All pages
+ * and the lists of events are blocked meanwhile, and a second call is ignored.
  */
 export async function leave(go: () => unknown): Promise<void> {
   await unlessRunning('leaving', () => {

@@ -295,6 +295,7 @@ test.each([
     await ride(60)
     await stop()
     await untilTold('has not been saved yet')
+    // A retry only looks for the ride in the platform's list, because the platform may still be saving it.
     press('Retry')
     await vi.waitUntil(() => !find('.modal'))
     await untilTold('has not been saved yet')
@@ -407,6 +408,7 @@ test.each([
   await comeBack()
   answer.resolve()
   await pause(100)
+  // The next recording begins without a question whether to continue the finished one.
   triggerTimer()
   await opens(plainPage)
   await visitHome()

@@ -30,6 +30,7 @@ const challengeChannels: ShareChannel[] = [
 /** The channels that the participant uses (1 or "1"), and those that the event offers. */
 export type SocialChannelSettings = Partial<Record<ShareChannel, string | number>> & {
   success?: boolean
+  /** Whether the participant has ever chosen their channels. */
   user_configured_social_channels?: 'true' | 'false'
   enabled_feeds?: Partial<Record<`${ShareChannel}_enabled`, 'Yes' | 'No'>>
 }
