@@ -56,7 +56,7 @@ export async function getEvents(options: { showDialog?: boolean } = {}): Promise
 
 /** Returns the events. The first call takes the list that the sign-in has loaded; later calls load it anew. */
 export async function loadEvents(retry: () => void): Promise<MyEventsReply | undefined> {
-  if (!PL.myEventsResponse && hasFailed(await requestEvents())) showFailure(retry)
+  if (!PL.myEventsResponse && hasFailed(await loadEventsIntoPL())) showFailure(retry)
   const events = PL.myEventsResponse
   PL.myEventsResponse = undefined
   if (!events || !isListRefused(events)) return events
@@ -72,7 +72,7 @@ export const isListRefused = (reply: MyEventsReply) =>
   isRefused(reply) && reply.success !== 'false' && !reply.data
 
 /** Loads a list of events into `PL`. The sign-in passes "myEvents", to get the participant's in every edition. */
-export async function requestEvents(endpoint?: 'myEvents'): Promise<Outcome> {
+export async function loadEventsIntoPL(endpoint?: 'myEvents'): Promise<Outcome> {
   const { outcome, reply } = await askForEvents(endpoint)
   if (reply) PL.myEventsResponse = reply
   if (reply && !isListRefused(reply)) PL.eventsLength = eventsIn(reply).length

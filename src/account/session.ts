@@ -8,7 +8,7 @@ import { clearDevice, endSession } from '../core/sign-out'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { credentials } from './credentials'
 import { activateAhead, goToEvent } from './event-activation'
-import { getEvents, isListRefused, latestChoice, requestEvents } from './event-choice'
+import { getEvents, isListRefused, latestChoice, loadEventsIntoPL } from './event-choice'
 import { keepAlive } from './keep-alive'
 import { greyOutLogin } from './login'
 import { chosenLoginEvent } from './login-event'
@@ -36,7 +36,7 @@ export async function enterSession(
   const isForChosen = !request || request.korvoEventID === chosen?.event_esid
   const event = chosen && isForChosen && { ...chosen, user_esid: account ?? '' }
   // Names the list of the account's own events: some editions would load that of the login page by default.
-  const loading = requestEvents('myEvents')
+  const loading = loadEventsIntoPL('myEvents')
   // While the list loads, the platform already changes to the event that people will most likely enter.
   const likely = event || (isLatestAccount(account) && latestChoice())
   if (likely && !appCfg.checkAdmin) activateAhead(likely)

@@ -3,7 +3,7 @@ import { html } from '../core/drawing'
 import { PL } from '../core/pl'
 import { cleaned } from '../core/texts/outside-markup'
 import { badgeAction } from './badge-actions'
-import { badgePicture, drawInColour } from './badge-item'
+import { badgePicture, loadSvgBadges } from './badge-item'
 import { badgeSummary, type FundraisingBadge, isEarned } from './badge-summary'
 
 /** Opens the dialog that explains a badge and offers the next step towards it. */
@@ -31,7 +31,7 @@ export function openBadgePopup(at: number): void {
     close: () => PL.gaTrackEvent('home', 'my achievements lightbox', 'close lightbox'),
   })
   // Loads the badge's picture if it is an SVG, which `badgePicture` leaves empty.
-  drawInColour('.badge-box')
+  loadSvgBadges('.badge-box')
 }
 
 /** The texts of the dialog; `state` and `ending` are for analytics. */

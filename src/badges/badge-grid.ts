@@ -16,7 +16,7 @@ import { percentText } from '../core/texts/numbers'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { badgeCount } from './badge-count'
-import { badgeItem, badgePicture, drawInColour } from './badge-item'
+import { badgeItem, badgePicture, loadSvgBadges } from './badge-item'
 import { type BadgeSummary, type FundraisingBadge, isEarned } from './badge-summary'
 
 type Look = {
@@ -87,7 +87,7 @@ export function drawBadges({ acquired, available = [], percent_complete }: Summa
     '#home_kylmar_achievement_badges_percentage',
     showsPercentage ? percentText(percent_complete) : '',
   )
-  drawInColour(grid)
+  loadSvgBadges(grid)
 }
 
 type Summary = NonNullable<BadgeSummary['data']>
@@ -110,7 +110,7 @@ function drawBadge(badge: FundraisingBadge, at: number, look: Look): Content {
 export function expandExtraBadges(): void {
   show('.extra_badges, .custom_view_less_badges_text')
   hide('.custom_view_more_badges_text')
-  drawInColour(grid)
+  loadSvgBadges(grid)
   find('.extra_badges')?.focus({ preventScroll: true })
 }
 

@@ -19,7 +19,7 @@ export function badgeItem(
   return html`<button class=${classes} data-action=${tap.action} data-args=${values}>${content}</button>`
 }
 
-/** The picture of a badge; `drawInColour` loads the SVG ones later, in the edition's colours. */
+/** The picture of a badge; `loadSvgBadges` loads the SVG ones later, in the edition's colours. */
 export function badgePicture(url = '', description?: string | null): Content {
   if (!url.endsWith('.svg')) return picture(url, description)
   const role = description ? 'img' : nothing
@@ -27,7 +27,7 @@ export function badgePicture(url = '', description?: string | null): Content {
 }
 
 /** Loads the SVG pictures of an area into shadow roots, except those of badges that are still hidden. */
-export function drawInColour(area: string): void {
+export function loadSvgBadges(area: string): void {
   for (const place of all(`${area} [data-picture]`)) {
     const isLoaded = place.shadowRoot !== null
     if (isLoaded || place.closest('.extra_badges.hidden')) continue

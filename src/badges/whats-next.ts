@@ -9,7 +9,7 @@ import { greetByName } from '../core/texts/greet-by-name'
 import { cleaned } from '../core/texts/outside-markup'
 import { text } from '../core/texts/text'
 import { badgeAction } from './badge-actions'
-import { badgePicture, drawInColour } from './badge-item'
+import { badgePicture, loadSvgBadges } from './badge-item'
 import { badgeSummary, type LastEarned } from './badge-summary'
 import { achievementTabs } from './tabs'
 import './whats-next.css'
@@ -58,7 +58,7 @@ export function drawLastEarned(data: LastEarned): void {
   const { last_earned_image_url: image, last_earned_image_alt_text: description } = data
   drawTitle()
   draw(`${section}_img`, image ? badgePicture(image, description) : nothing)
-  drawInColour(`${section}_img`)
+  loadSvgBadges(`${section}_img`)
   draw(`${section}_description`, cleaned(data.last_earned_message))
   draw(`${section}_button`, drawButton(data))
   draw('.whats-next-up', isEdition('nuveta') ? drawNextUp(data) : nothing)

@@ -8,7 +8,7 @@ import { address } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { checkMessage } from './sending'
-import { accessCommunity, banState, forgetEarlierStatus, loadStatus } from './status'
+import { accessCommunity, banState, dropOlderStatusAnswers, loadStatus } from './status'
 
 /**
  * The entrance of the community, which the bottom bar opens. It leads on at once; only banned people stay, and
@@ -85,7 +85,7 @@ export async function sendCommunityBannedMessage(): Promise<void> {
   })
   if (!isTaken) return
   // An older answer would show the form again.
-  forgetEarlierStatus()
+  dropOlderStatusAnswers()
   PL.community_user_banned = 'submitted'
   emptyForm(bannedPage.id)
   showBan()

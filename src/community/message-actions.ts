@@ -13,7 +13,7 @@ import { startPrivateChat } from './new-chat'
 import { type ChatUser, esidOf, isBlocked, isOwn } from './posts'
 import { baseCommunityPrivateClick } from './private-list'
 import { returnToCommunity, tell } from './sending'
-import { forgetEarlierStatus } from './status'
+import { dropOlderStatusAnswers } from './status'
 import { reopenTopic } from './topic'
 import { whileViewed } from './views'
 
@@ -141,7 +141,7 @@ async function blockUser({ id, name = '' }: ChatUser): Promise<void> {
   const { isTaken, reply } = await save({ name, send })
   if (!isTaken) return
   // An answer to an older request would have the team's list from before the block.
-  forgetEarlierStatus()
+  dropOlderStatusAnswers()
   PL.community_blocked_users = reply?.blocked_users ?? PL.community_blocked_users
   PL.community_team = reply?.community_team ?? PL.community_team
   if (isStillHere()) baseCommunityPrivateClick()

@@ -53,7 +53,7 @@ export const loadStatus = () =>
   fetchReply<CommunityStatus>(address('getUserCommunityEnabled'), { silent: true, onlyLatest })
 
 /** Ignores the answers to requests sent before a change, because they have the old status. */
-export const forgetEarlierStatus = (): void => dropOlderAnswers(onlyLatest)
+export const dropOlderStatusAnswers = (): void => dropOlderAnswers(onlyLatest)
 
 /** Loads the status and the notifications, at each visit of home and the activity page. */
 export async function loadInitialCommunity(): Promise<void> {

@@ -12,8 +12,8 @@ import { loadCommunityPolicy } from '../strings'
 import {
   accessCommunity,
   type CommunityStatus,
+  dropOlderStatusAnswers,
   enterCommunity,
-  forgetEarlierStatus,
   takeStatus,
 } from './status'
 import markup from './terms.html?raw'
@@ -95,7 +95,7 @@ export async function agreeToCommunityTerms(): Promise<void> {
     }),
   })
   if (!isTaken || !reply) return
-  forgetEarlierStatus()
+  dropOlderStatusAnswers()
   takeStatus(reply)
   PL.community_photo_hidden = !withPhoto
   // People who show a photo can add one first.

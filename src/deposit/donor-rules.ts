@@ -21,7 +21,7 @@ export const donorIds = {
 }
 
 /** Returns the typed donor, trimmed and with straight apostrophes, because the back end refuses curly ones. */
-export function reviewedDonor({ donor }: Check): Donor {
+export function tidiedDonor({ donor }: Check): Donor {
   const typed = Object.entries(donor ?? {})
   const values = typed.map(([field, value]) => [field, value.trim().replace(/[‘’]/g, "'")])
   return Object.fromEntries(values)
@@ -58,7 +58,7 @@ type DonorRules = RuleGroup & { event?: string }
 
 /** The rules of the deposit's back end for a check with a donor, the most important first. */
 export function donorRules(check: Check): DonorRules[] {
-  const donor = reviewedDonor(check)
+  const donor = tidiedDonor(check)
   const limits = nameLimits()
   const rule = (field: keyof typeof donorIds, isBroken: boolean, problem: Problem): Rule => ({
     field: `#${donorIds[field]}`,

@@ -39,10 +39,10 @@ const donors = staffSearch<DonorSearchHit>({
     [HomeAddress?.Street1, HomeAddress?.Street2, HomeAddress?.Zip].filter(Boolean).join(', '),
     PrimaryEmail,
   ],
-  // The dialog that opens after a press of one second; `event` is its name in analytics.
+  // The dialog that opens after a press of one second.
   held: {
     title: 'mobile_check_deposit_admin_find_donor_details',
-    event: 'tap and hold for donor lightbox',
+    gaLabel: 'tap and hold for donor lightbox',
     lines: ({ ConsId, ConsName, HomeAddress, PrimaryEmail }) => [
       String(ConsId),
       fullName(ConsName),

@@ -39,7 +39,7 @@ const participants = staffSearch<ParticipantSearchHit>({
   details: ({ Participant, TeamName }) => [String(Participant.ConsId), TeamName],
   held: {
     title: 'mobile_check_deposit_admin_find_participant_part_details',
-    event: 'tap and hold for participant lightbox',
+    gaLabel: 'tap and hold for participant lightbox',
     lines: ({ Participant: { ConsId, ConsName, PrimaryEmail }, TeamName }) => [
       String(ConsId),
       fullName(ConsName),
@@ -65,7 +65,7 @@ const teams = staffSearch<TeamSearchHit>({
   ],
   held: {
     title: 'mobile_check_deposit_admin_find_participant_team_details',
-    event: 'tap and hold for team lightbox',
+    gaLabel: 'tap and hold for team lightbox',
     lines: ({ Name }) => [Name],
   },
   chooseLabel: 'staff_select_team',

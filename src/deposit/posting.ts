@@ -7,7 +7,7 @@ import { takeStep } from './course'
 import { nameOfCredit } from './credit'
 import { checkName, deposit, donorOf, isStaff, newCheck } from './deposit'
 import { isAtDeposit, showDeposit } from './deposit-pages'
-import { reviewedDonor } from './donor-rules'
+import { tidiedDonor } from './donor-rules'
 import { giftArrives } from './listed-gifts'
 import { reportCheck } from './report'
 import { toVendor, vendorCall } from './vendor-session'
@@ -15,7 +15,7 @@ import { toVendor, vendorCall } from './vendor-session'
 /** Saves the reviewed check. Staff continue on the page `next`; a participant's only check is posted at once. */
 export async function keepReviewed(next: PageName): Promise<void> {
   const current = deposit()
-  current.check.saved = reviewedDonor(current.check)
+  current.check.saved = tidiedDonor(current.check)
   if (!isStaff()) return postChecks()
   current.check = newCheck()
   showDeposit(next)

@@ -6,7 +6,7 @@ import { reviewedCheck } from './check-card'
 import { deposit, isListed, newCheck } from './deposit'
 import { depositPage, showDeposit } from './deposit-pages'
 import { donorForm } from './donor-form'
-import { markProblems, reviewedDonor } from './donor-rules'
+import { markProblems, tidiedDonor } from './donor-rules'
 import { titleWithHelp } from './help'
 import { report, staffCategoryNbsp } from './report'
 import { isEps } from './vendor-session'
@@ -46,7 +46,7 @@ async function leaveListedCheck(): Promise<void> {
   const savedAmount = check.reading?.amount ?? ''
   const isSaved =
     check.amount === savedAmount &&
-    JSON.stringify(reviewedDonor(check)) === JSON.stringify(check.saved)
+    JSON.stringify(tidiedDonor(check)) === JSON.stringify(check.saved)
   if (!isSaved && !(await askToLeave())) return
   Object.assign(check, { amount: savedAmount, donor: check.saved })
   current.check = newCheck()

@@ -31,7 +31,7 @@ type Search<Hit> = {
   /** More values that distinguish hits of the same name. */
   details?(hit: Hit): Lines
   /** The dialog with details of a hit, which opens after a press of one second; '' is a blank line there. */
-  held?: { title: TextKey; event: string; lines(hit: Hit): Lines }
+  held?: { title: TextKey; gaLabel: string; lines(hit: Hit): Lines }
   /** The accessible name of the button that chooses a hit. */
   chooseLabel: TextKey
   choose(hit: Hit): void
@@ -162,7 +162,7 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
   function showDetails(hit: Hit): void {
     const { held, report } = search
     if (!held) return
-    PL.gaTrackEvent(staffCategoryNbsp, report[0], held.event)
+    PL.gaTrackEvent(staffCategoryNbsp, report[0], held.gaLabel)
     const lines = held.lines(hit).filter((line) => line !== undefined && line !== null)
     const message = lines.map((line) => html`${line}<br />`)
     createOLMboxDetailsPopUps({ title: text(held.title), message })

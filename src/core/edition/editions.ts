@@ -20,7 +20,7 @@ const entry = (app_name: string) =>
   list.find(([code, { hasVariants }]) => hasVariants && app_name.includes(code))
 
 /** The codes of the current edition, of its entry in the list, and of the edition that it is like. */
-export function kinds(): EditionCode[] {
+export function currentCodes(): EditionCode[] {
   const [code, about] = entry(appCfg.app_name) ?? []
   return [appCfg.app_name, code, about?.like].filter((one) => one !== undefined) as EditionCode[]
 }
@@ -29,11 +29,11 @@ export const hasFrenchTwin = () => entry(appCfg.app_name)?.[1].french !== undefi
 
 /** Whether the current edition is one of these. "nuv" includes its French twin, "nuvfr" means only the twin. */
 export const isEdition = (...codes: EditionCode[]): boolean =>
-  kinds().some((code) => codes.includes(code))
+  currentCodes().some((code) => codes.includes(code))
 
 /** The value that a table has for the current edition. */
 export function ofEdition<Value>(table: Partial<Record<EditionCode, Value>>): Value | undefined {
-  const kind = kinds().find((code) => code in table)
+  const kind = currentCodes().find((code) => code in table)
   return kind && table[kind]
 }
 

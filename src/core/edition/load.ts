@@ -45,7 +45,7 @@ export const awaitSettings = (): Promise<unknown> => showLoaderUntil(within(5000
  * Loads missing settings once more when home opens, and then draws home again. If people are on another page by
  * then, only the controls that depend on the back end are updated.
  */
-export async function completeEdition(): Promise<void> {
+export async function loadMissingSettings(): Promise<void> {
   reloadLogo()
   if (!isMissing()) return
   await awaitEdition()

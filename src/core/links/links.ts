@@ -1,6 +1,6 @@
 import { browsers } from '../../device/browsers'
 import { appCfg } from '../config'
-import { kinds } from '../edition/editions'
+import { currentCodes } from '../edition/editions'
 import { PL } from '../pl'
 import { noteChange } from '../second-taps'
 import { fillPlaceholders } from '../texts/placeholders'
@@ -48,7 +48,7 @@ export const openInBrowser = (template: string): void => openLink(fillLink(templ
 /** The link with this name: the platform's, or else the app's own for the current edition, or for all. */
 export function namedLink(name: string): string {
   const { urls, media } = appCfg
-  const sets = [urls, ...kinds().map((code) => media[code]), media.all]
+  const sets = [urls, ...currentCodes().map((code) => media[code]), media.all]
   return sets.find((links) => links?.[name])?.[name] ?? ''
 }
 

@@ -83,6 +83,7 @@ export const eventday = {
     'The participant has not shared their location permission. Please contact them to modify their app permission setting.',
   participant_tracking_card_general_error:
     'There was an error getting the information. Please try again later.',
+  // <map> is the name of the map, such as "Harbour Route".
   participant_tracking_title: "<name>'s <map>",
   participant_tracking_bottom_time_title: 'TIME:',
   participant_tracking_bottom_goal_title: 'GOAL:',
