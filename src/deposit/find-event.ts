@@ -39,7 +39,7 @@ const events = staffSearch<EventSearchHit>({
   // The dialog after a long press
   held: {
     title: 'mobile_check_deposit_admin_find_event_details',
-    event: 'tap and hold for event info lightbox',
+    gaLabel: 'tap and hold for event info lightbox',
     lines: (event) => [textOf(event.name ?? ''), dayOf(event)],
   },
   chooseLabel: 'staff_select_event',
