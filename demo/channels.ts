@@ -3,7 +3,7 @@ import type { DemoRoom } from './settings'
 import { ofEachChannel } from './sharing'
 import { demo, form, perRegistration } from './state'
 
-/** The participant's social channels: "1" is a chosen one, "0" another. Leo is new, and hasn't chosen any yet. */
+/** The participant's social channels: "1" is in use, "0" isn't. Leo is new: all are in use until he chooses some. */
 const chosen = perRegistration(() => ({
   hasChosen: demo.person.first_name !== 'Leo',
   channels: ofEachChannel('', () => '1'),

@@ -11,6 +11,7 @@ export function applySchoolRules({ is_coordinator, event_type, data }: BadgeSumm
   const isCoordinator = is_coordinator === true
   // Only coordinators get the section of their school.
   PL.showTeam(isCoordinator)
+  // Shows the other controls that people's roles allow, on all pages.
   PL.offerByRole()
   // "Instant" gifts are those that coordinators hand out at school; `instantType` is the school's set of them.
   PL.isInstant = data?.instant ?? PL.isInstant

@@ -54,6 +54,7 @@ const recordPage = (id: PageName, content: string, prepare?: () => void): Page =
   },
 })
 
+/** The button that stops the audio message of a checkpoint; shown while one plays. */
 const skip = `
   <button class="btn small skip-message hidden" data-action="motionTrackingControlSkip"
     langId="motion_tracking_control_map_skip_button"></button>`

@@ -65,7 +65,7 @@ export async function isLinkedInReady(): Promise<boolean> {
   const { reply: answer = '', outcome } = await showLoaderUntil(asking)
   if (isUnsentOrDropped(outcome) || !isWanted()) return false
   const data = /^\s*\{/.test(answer) ? JSON.parse(answer) : undefined
-  const isAllowed = data ? 'access_token' in data : await followLinkedInPage(answer, url)
+  const isAllowed = data ? 'access_token' in data : await followPlatformPage(answer, url)
   if (!isWanted()) return false
   if (data && !isAllowed && !hasSessionEnded(data)) tellUnsent()
   appCfg.LinkedInConnected = isAllowed
@@ -73,7 +73,7 @@ export async function isLinkedInReady(): Promise<boolean> {
 }
 
 /** Reads the state from a web page, with which the platform may answer instead of data. */
-async function followLinkedInPage(page: string, url: string): Promise<boolean> {
+async function followPlatformPage(page: string, url: string): Promise<boolean> {
   if (page.includes('Your LinkedIn account has been successfully connected')) return true
   if (!page.includes('In order to use this feature you will first need to authenticate')) {
     return askForConsent(url)

@@ -55,7 +55,7 @@ function choosePicture(button: HTMLElement): void {
 
 /** Copies the text, since LinkedIn's page only takes a link: people paste the text there. */
 function shareOnLinkedIn(button: HTMLElement): Promise<void> {
-  // After this, people who have to sign in to LinkedIn also post on its own page, not in the app's composer.
+  // Makes `authLinkedIn` continue here after a sign-in to LinkedIn, and not in the app's composer.
   PL.mobile_custom_dialog_linkedin = true
   return fetchFeed(button, 'linkedin', async ({ description = '', url = '' }) => {
     const isCopied = await whilePeriod(clipboard.write(description))

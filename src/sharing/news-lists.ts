@@ -61,13 +61,15 @@ function publishedAt(date: Date): string {
   if (appCfg.db_language === 'fr') {
     return `${day} à ${date.toLocaleTimeString('fr-CA', { hour: 'numeric', minute: '2-digit' })}`
   }
-  // A 12-hour clock, on which midnight is "0:00am"
+  // Odd, but kept: midnight is "0:00am".
   const hours = date.getHours()
   const minutes = String(date.getMinutes()).padStart(2, '0')
   return `${day}  @  ${hours > 12 ? hours - 12 : hours}:${minutes}${hours < 12 ? 'am' : 'pm'}`
 }
 
-/** A text of up to 125 characters, or the beginning of a longer one; tablets show it without its formatting. */
+/**
+ * A text of up to 125 characters, or the beginning of a longer one. Odd, but kept: tablets show no formatting.
+ */
 function beginningOf(content: string): Content {
   const isWhole = content.length <= 125
   const beginning = isWhole ? content : `${content.slice(0, 121).replace(halfTag, '')}...`

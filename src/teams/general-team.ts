@@ -55,22 +55,22 @@ function loadTeam(): void {
   // Home has usually loaded the totals already.
   if (!PL.teamAchieved) PL.getFundraisingProgress()
   PL.loadTeamPagePhoto()
-  // Figures that are still missing after the load are replaced by dashes.
+  // Loads the team's name and story. Figures that are still missing afterwards are replaced by dashes.
   PL.loadTeamPage().then(() => drawDashes('#general_team_team_segment'))
   PL.participantKnown().then((outcome) => outcome === 'success' && loadCompany())
-  // The community may have answered meanwhile, which decides whether people can chat.
+  // Loads the members. The community may have answered meanwhile, which decides whether people can chat.
   getTeamPage(loadTeam).then(offerControls)
 }
 
 /** Shows captains the controls for the team's name, page, photo and goal, as far as the back end allows. */
 function offerControls(): void {
   const canManage = appCfg.team_captain && backEnd() !== 'RallyboundClass'
-  const cannot = (...backEnds: string[]) => backEnds.includes(backEnd() ?? '')
+  const isOn = (...backEnds: string[]) => backEnds.includes(backEnd() ?? '')
   showIf(canManage, '#edit_team_page_link')
   // Renaming is allowed unless the event's setting forbids it; most events don't have the setting.
   const mayRename = canManage && PL.mobile_edit_team_name !== false
-  showIf(mayRename && !cannot('ClassyClass', 'DonorDriveClass'), '#edit_team_name_link')
-  showIf(canManage && !cannot('DonorDriveClass'), '#team_page_totals_goal_icon_edit')
+  showIf(mayRename && !isOn('ClassyClass', 'DonorDriveClass'), '#edit_team_name_link')
+  showIf(canManage && !isOn('DonorDriveClass'), '#team_page_totals_goal_icon_edit')
   showIf(canManage, '#team_header_photo_icon')
   showIf(canChat(), '#contactTeam-general')
 }

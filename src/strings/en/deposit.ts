@@ -96,7 +96,7 @@ export const deposit = {
   mobile_check_deposit_complete_title_2: 'Deposit Confirmation for <PartTeamEvent>',
   mobile_check_deposit_complete_done: 'Done',
 
-  // Review of a check. The platform has two texts for some fields; the app shows the one ending in "_new".
+  // Review of a check. Odd, but kept: texts that have a twin ending in "_new" no longer show.
   mobile_check_deposit_review_title: 'Check Deposit',
   mobile_check_deposit_review_subtitle: 'Enter check donations via the app.',
   mobile_check_deposit_review_subtitle_cr:

@@ -100,7 +100,7 @@ export const deposit: Translation<typeof english> = {
   mobile_check_deposit_complete_title_2: 'Confirmation de dépôt pour <PartTeamEvent>',
   mobile_check_deposit_complete_done: 'Terminé',
 
-  // Review of a check. The list is the platform's: where a text has a twin ending in "_new", only that one shows.
+  // Review of a check. Odd, but kept: texts that have a twin ending in "_new" no longer show.
   mobile_check_deposit_review_title: 'Dépôt de chèque',
   mobile_check_deposit_review_subtitle: "Entrez les dons par chèque dans l'application.",
   mobile_check_deposit_review_subtitle_cr:

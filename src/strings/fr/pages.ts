@@ -4,7 +4,7 @@ import type { Translation } from '.'
 export const pages: Translation<typeof english> = {
   share_page_missing: "Le message pour partager cette page n'a pas encore été préparé.",
   link_not_copied: 'Le lien ne peut pas être copié sur cet appareil.',
-  // For a team or company without a name, in spite of the key.
+  // For an empty name of a team or company, also on a company's check.
   mobile_check_deposit_review_missing_required: 'Veuillez remplir tous les champs obligatoires.',
   team_page_stats_title: 'Statistiques',
   team_stats_title: '<stats> de <team>',
