@@ -78,7 +78,7 @@ const figureText = numberFormat(undefined, { maximumFractionDigits: 3, useGroupi
 export const formatActivityFigure = (amount: Amount): string => figureText(numberOf(amount))
 const shareText = numberFormat(undefined, { style: 'percent' })
 
-/** The reached part of a goal, from 0 to 1 and as a percentage; without a goal it is 100%. */
+/** The reached part of a goal, from 0 to 1 and as a percentage. Odd, but kept: without a goal it is 100%. */
 export function activityGoalShare(achieved: Amount, goal: Amount): { value: number; text: string } {
   const value = numberOf(goal) === 0 ? 1 : Math.min(numberOf(achieved) / numberOf(goal), 1)
   return { value, text: shareText(value) }

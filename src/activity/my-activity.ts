@@ -10,7 +10,10 @@ import { activityFigure, totalLabel } from './figures'
 const list = '#mobile_get_active_my_activity_activities_list'
 const showAll = '#mobile_get_active_my_activity_activities_show_all'
 
-/** The participant's own tab of the activity page: their total and their latest activities. */
+/**
+ * The participant's own tab of the activity page: their total and their latest activities. During a recording the
+ * start button shows its time.
+ */
 export const myActivity = `
   <section id="mobile_get_active_my_activity_total_stats" class="card hero">
     <div>

@@ -19,9 +19,9 @@ export function showNewMessage({ message, cid = '', user }: Event): void {
   if (!isViewed('base-community', 'event_topic_feed')) {
     showNewPost(message, forum)
   } else if (message.parent_id === topic?.id && topic?.channel === forum) {
-    // Scrolls to the participant's own reply. Replies of others show at once only in the forums of a company and of
-    // all events; in the two others a topic stays as it is while people read, until they open it again.
+    // Scrolls to the participant's own reply.
     if (isOwn(user)) reopenTopic('max')
+    // Odd, but kept: in the forums of the event and of a team, others' replies show only when people reopen the topic.
     else if (['company', 'all_events'].includes(forum)) reopenTopic()
   }
 }

@@ -9,7 +9,7 @@ export const appCfg = {
   // Set after the start
   /** The values of the installed app, by which phones and Facebook know it; they don't change with the edition. */
   installed: appValues(),
-  /** The seconds after which some calls give up. */
+  /** The seconds that requests to the chat service, and for next year's registration, may take. */
   timeout: 20,
   server_url: '',
   /** The edition of the login page, to which a sign-out returns. */

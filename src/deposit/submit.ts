@@ -56,7 +56,7 @@ export function deleteReviewedCheck(): void {
 export function cancelReview(): void {
   const event = `capture ${entity()} cancel button`
   const longEvent = `${event} check deposit`
-  // Analytics reports on staff go by the short name for donors, and by the long one for companies.
+  // Odd, but kept: for staff, only the event of a company's check has the long name.
   const forStaff = deposit().check.isCompany ? longEvent : event
   report([staffCategoryNbsp, action, forStaff], longEvent)
   askToCancel()

@@ -16,7 +16,7 @@ export function setNavBarText(): void {
 }
 
 /** The sections that only some events have. */
-const lateSections = ['.baseTeamLink', '.baseCommunityLink', '.baseActiveLink']
+const optionalSections = ['.baseTeamLink', '.baseCommunityLink', '.baseActiveLink']
 /** The period for which the bar has got its sections. */
 let arrangedFor: AbortSignal | undefined
 /** The sections that the event had the last time; undefined in a new event. */
@@ -36,7 +36,7 @@ function arrangeSections(): void {
   offerBySettings()
   const last = lastSections.read()
   setWaiting(!last)
-  if (last) for (const section of lateSections) showIf(last.includes(section), section)
+  if (last) for (const section of optionalSections) showIf(last.includes(section), section)
   else {
     hide('.baseTeamLink')
     later(patience, () => setWaiting(false))
@@ -77,7 +77,9 @@ export function showTeam(mayShowTeam: boolean): void {
   if (!appCfg.isSignedIn) return
   offerBySettings()
   setWaiting(false)
-  lastSections.keep(lateSections.filter((section) => isShown(`#bottom_nav_container ${section}`)))
+  lastSections.keep(
+    optionalSections.filter((section) => isShown(`#bottom_nav_container ${section}`)),
+  )
 }
 
 /** Unmarks all sections and icons; the page that opens then marks its own. */

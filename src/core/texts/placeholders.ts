@@ -3,7 +3,7 @@ import { appCfg } from '../config'
 
 /**
  * Fills placeholders such as ":event_name" of a text or link. `prepare` gets each value and its position: in links
- * it encodes all values but an address at the beginning. A missing value becomes "null", also in links.
+ * it encodes all values but an address at the beginning.
  */
 export function fillPlaceholders(
   template: string,
@@ -29,6 +29,7 @@ export function fillPlaceholders(
     lang: langCfg[appCfg.language].location[appCfg.locale],
   }
   const placeholders = new RegExp(`:(${Object.keys(values).join('|')})`, 'g')
+  // Odd, but kept: a missing value becomes "null".
   return template.replace(placeholders, (_, name: string, at: number) =>
     prepare(String(values[name] ?? null), at),
   )

@@ -48,7 +48,7 @@ export const activity = {
     'Activity can only be tracked between <start_date> and <end_date>.',
   mobile_get_active_my_activity_add_new_activity_date_future:
     'Activity can’t be tracked to a future date.',
-  // "month month / day day" stands for "MM/DD": a word for each digit.
+  // Odd, but kept: these two formats have a word for each digit, "month month / day day" for "MM/DD".
   mobile_get_active_my_activity_add_new_activity_date_invalid:
     'Activity needs a valid date in the format month month / day day / year year year year.',
   mobile_get_active_my_activity_add_new_activity_time_invalid:

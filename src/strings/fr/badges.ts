@@ -9,7 +9,7 @@ export const badges: Translation<typeof english> = {
   home_sync_my_activity_data: "Synchroniser mes données d'activité",
   home_visit_all_challenges: 'Voir tous les défis',
   badges_number_text_first: 'Vous avez gagné <x> badge',
-  // The end of that sentence if there are several badges
+  // Ends the text above if there are several: « Vous avez gagné 3 badges ! »
   badges_number_text_second: 's !',
   badge_not_earned: 'Pas encore gagné',
 
