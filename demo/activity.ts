@@ -215,6 +215,7 @@ const replies = [
     }),
   ]),
   http.get('*/mobiles/:edition/getGarminUrl', ({ params }) => {
+    // The platform's own address: `env` and `platform_host` of `apps/halden/app.ts` make its host.
     const callback = `https://loadprod.platform.example/mobiles/${params.edition}/garminCallback`
     const page = `https://garmin.example/connect?oauth_callback=${encodeURIComponent(callback)}`
     return HttpResponse.json({ success: true, url: page })

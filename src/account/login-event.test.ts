@@ -47,7 +47,7 @@ test('the event chosen before the sign-in opens right after it', async () => {
   expect([appCfg.event_esid, appCfg.user_esid]).toEqual(['2702', '4410201'])
   expect(requests.to('login')[0].form.korvoEventID).toBe(appCfg.event_esid)
 
-  // Without a sign-out the next visit begins with the same event.
+  // If people closed the app without a sign-out, its next start offers the same event.
   await open('login')
   await vi.waitUntil(() => field()?.includes('Lighthouse Run'))
   PL.logout()

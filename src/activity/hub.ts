@@ -47,7 +47,10 @@ const { tabBar, tabTaps } = tabSet({
 
 export { tabTaps as hubTabTaps }
 
-/** The notice that the event counts no more activities. `./period.ts` shows it, on all tabs but the company's. */
+/**
+ * The notice that the event counts no more activities, which `./period.ts` shows. Odd, but kept: the company's tab
+ * doesn't have it.
+ */
 const closedNotice = '<p class="notice mobile_get_active_outside_range_banner hidden"></p>'
 
 /** The activity page. Its `waiting-activity` lists recorded activities that the platform doesn't have yet. */
@@ -155,13 +158,13 @@ const teamTab = '#mobile_get_active_selection_team_activity'
 
 /** Shows the tabs that apply to the participant; in the markup all but the first are hidden. */
 export function offerHubTabs(): void {
-  const isSchool = isEdition('zevelm')
-  const hasTeam = isSchool ? appCfg.team_captain : PL.isOnTeam
-  // In a school only the teacher has this tab, but a link of home can open it for others: then it stays, so
-  // that the tabs lead back.
+  const isZevelm = isEdition('zevelm')
+  const hasTeam = isZevelm ? appCfg.team_captain : PL.isOnTeam
+  // In this edition for schools only the teacher has the team's tab, but a link of home can open it for others:
+  // then it stays, so that the tabs lead back.
   showIf(hasTeam || find(teamTab)?.ariaPressed === 'true', teamTab)
-  // In a school the leaderboard of the teams always shows, also to students, who have no team tab.
-  if (!isSchool) {
+  // In the same edition the leaderboard of the teams always shows, also to students, who have no team tab.
+  if (!isZevelm) {
     showIf(hasTeam, '#mobile_get_active_my_activity_leaderboard_selection_team_rankings_th')
   }
   showIf(

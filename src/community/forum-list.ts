@@ -33,6 +33,7 @@ import { isViewed, showView } from './views'
 /** Closes the open post and shows the list, without waiting until the newest posts are loaded. */
 export function baseCommunityAllForumsClick(): void {
   const topic = PL.community_current_topic?.id
+  // People who come from the private chats, which aren't a forum, see all forums.
   if (PL.showCommunityType === 'private') PL.showCommunityType = 'all'
   PL.community_current_topic = undefined
   showView('community_main_all')
@@ -61,6 +62,7 @@ const isListViewed = () => isViewed('base-community', 'community_main_all')
 export async function refreshForums(): Promise<void> {
   if (isListViewed() && (await getChannelMessages())) displayMainMessages()
 }
+/** Loads the newest posts 20 seconds after its last call, so only once for several new posts in a row. */
 const refreshForumsSoon = afterLast(refreshForums)
 
 /** Adds a new post or reply to the list if that is open. */
@@ -104,11 +106,12 @@ export async function viewTeamPosts(): Promise<void> {
   button?.parentElement?.scrollTo({ left: button.offsetLeft })
 }
 
-/** Draws the posts that match the case-sensitive search, without those of unticked categories. */
+/** Draws the posts that match the search, without those of unticked categories. */
 export function displayMainMessages(): void {
   const unticked = all('#post_category_filters input:not(:checked)') as HTMLInputElement[]
   const hidden = unticked.map(({ value }) => value)
   const wanted = fieldValue('#post_search_field')
+  // Odd, but kept: the search is case-sensitive.
   const posts = shownPosts().filter(
     (post) =>
       !isHidden(post) &&

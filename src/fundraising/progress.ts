@@ -82,14 +82,16 @@ export function updateFundraisingProgress({ data, event }: FundraisingProgress):
   drawTeam(data)
   drawCompany(data)
   leaveHiddenTab()
+  // The activity page has tabs for the same team and company.
   PL.showActivityGroups()
 }
 
-/** Whether the edition is a school programme that shows its name instead of the event's: all but `zevund` do. */
-const isSchoolProgramme = () => isEdition('zevosk', 'zevelm')
+/** Two editions for schools, in which coordinators, who are in no team, see the figures of the whole school. */
+const isZevoskOrZevelm = () => isEdition('zevosk', 'zevelm')
 
 function drawEvent({ name, date, prettyDate, daysLeft }: FundraisingEvent): void {
-  if (name) draw('.eventHeader, .eventHeaderMotion', isSchoolProgramme() ? appCfg.app_title : name)
+  // These two editions show their own name instead of the event's.
+  if (name) draw('.eventHeader, .eventHeaderMotion', isZevoskOrZevelm() ? appCfg.app_title : name)
 
   // Without `prettyDate` neither the date nor the schedule shows.
   const isAhead = Boolean(prettyDate) && dayIn(date).getTime() >= Date.now()
@@ -191,15 +193,14 @@ const inNumbers = ({ achieved, goal, percent }: Progress): Progress => ({
 })
 
 /** Whether the figures are those of a whole school, which its coordinator sees exactly, with cents. */
-const isWholeSchool = (side: Side) => side === 'team' && isSchoolProgramme() && !PL.isOnTeam
+const isWholeSchool = (side: Side) => side === 'team' && isZevoskOrZevelm() && !PL.isOnTeam
 
 const amountText = (side: Side, amount: number) =>
   isWholeSchool(side) ? exactMoneyText(amount) : moneyText(amount)
 
 /**
- * Stores the figures. Some back ends count late, so the raised amount never goes down. A company's goal, which
- * can't be changed in the app, stays as it was first loaded. Events in French and whole schools are exempt: they
- * show the figures of each reply.
+ * Stores the figures. Some back ends count late, so the raised amount never goes down. Odd, but kept: a company's
+ * goal stays as it was first loaded, but events in French and whole schools show the figures of each reply.
  */
 function keepAmounts(side: Side, achieved: number, goal: number): void {
   const fields = places[side]
@@ -216,7 +217,7 @@ function keepAmounts(side: Side, achieved: number, goal: number): void {
 function drawTeam({ TeamFundraising, teamProgress }: FundraisingProgress['data']): void {
   PL.isOnTeam = TeamFundraising === true
   showIf(PL.isOnTeam, `${tab}team_progress, ${activityTab}team_activity`)
-  if (teamProgress && (PL.isOnTeam || isSchoolProgramme())) drawProgress('team', teamProgress)
+  if (teamProgress && (PL.isOnTeam || isZevoskOrZevelm())) drawProgress('team', teamProgress)
   if (!PL.isOnTeam) return
   // In some editions each visit of home begins with the team's tab.
   PL.openTeamView()

@@ -58,6 +58,7 @@ export async function shareFacebookFeed(request: FacebookShareRequest): Promise<
 export function openShareFbNews(post: HTMLElement): unknown {
   // An event without a link to its news feed has no news to share.
   if (!appCfg.urls.feed) {
+    // Odd, but kept: this message is in English for everybody.
     return displayMsg('Social feed url is not defined in app', text('notice'), text('ok_text'))
   }
   return shareFacebookFeed({ href: b64decode(post.dataset.url ?? '') })

@@ -66,6 +66,7 @@ const wholeEntry = (key?: string): Setting<ConfigEntry | undefined> => ({
   read: (entry) => entry,
 })
 
+// Odd, but kept: some settings keep their former value if a reply lacks them, and others don't.
 const settings = {
   // Account and shell
   api_classname: wholeEntry(),
