@@ -46,6 +46,7 @@ export function displayMotionAuthedOrNotAuthed(authorized: boolean): void {
 
 /** Hides all activity on home, because the event counts none or the app runs on a tablet. */
 export function hideActivity(): void {
+  // The activity page keeps its panel: with neither figures nor panel it would tell of a failure.
   displayMotionAuthedOrNotAuthed(false)
   hide(
     `#motion-activity-data, .home_page_motion_div, #achievements_data_challenges,

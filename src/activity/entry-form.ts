@@ -44,7 +44,8 @@ function openForm(summary: ActivityData, entry?: ActivityEntry): void {
     title: text(entry ? formText('edit_title') : 'mobile_get_active_my_activity_add_new_activity'),
     message: fields(summary, entry),
     positionTop: true,
-    // Analytics also counts the closed form for changes as "add activity".
+    // Odd, but kept: analytics counts each closed form as "add activity", also one for changes, whose buttons
+    // have another category.
     close: () => PL.gaTrackEvent(activityCategory, 'add activity', 'close'),
     buttons: [
       {
@@ -114,6 +115,7 @@ async function send(
   if (!isRight(summary, date, duration, amount) || amount === undefined) return
   const activity = { date, amount, duration }
   const isTaken = await sendEntry(dialog, {
+    // The name for messages, which doesn't contain the `type`.
     name: nameOf(
       { type: '', date: inWords(date), amount: Number(amount), time: duration },
       summary,

@@ -4,7 +4,7 @@ import { text } from '../core/texts/text'
 import { type Control, invitation } from './invitation'
 
 // The cards of the Kylmar editions, whose events are runs. Those of the walks are in `walk-cards.ts`.
-// Analytics only counts the buttons of the mosaic.
+// Odd, but kept: analytics only counts the buttons of the mosaic.
 
 /** The action that asks for the camera and opens a scene of the AR engine. */
 const openScene = (name: string): Control['action'] => ['arCameraPictureAuthorization', name]

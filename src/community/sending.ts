@@ -17,8 +17,8 @@ export const checkMessage = (rules: Rule[]): boolean =>
   check(rules, { title: 'notice', button: 'community_message_required_field_close' })
 
 /**
- * Sends the visible message. A sent one leaves an empty form; a refused one stays, and the dialog about it has a
- * button that calls `goBack`. `isHere` tells whether the form is still open.
+ * Sends the visible message, which dialogs call by `name`. A sent one leaves an empty form; a refused one stays,
+ * and the dialog about it has a button that calls `goBack`. `isHere` tells whether the form is still open.
  */
 export async function sendWriting(
   name: string,

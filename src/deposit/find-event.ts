@@ -18,7 +18,7 @@ import { staffCategory, staffCategoryNbsp } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
 
-/** Reports a tap of staff. Analytics has two categories for these, which differ only by a non-breaking space. */
+/** Reports a tap of staff. Odd, but kept: some taps have a category with a non-breaking space, others without. */
 const report = (label: string, category = staffCategoryNbsp) =>
   PL.gaTrackEvent(category, 'home', label)
 
@@ -63,7 +63,7 @@ const donationForms = staffSearch<DonationFormHit>({
   ],
   chooseLabel: 'staff_select_form',
   choose(form) {
-    // Analytics has the same label for donation forms as for events.
+    // Odd, but kept: analytics has the same label for donation forms as for events.
     report('event action arrow', staffCategory)
     deposit().credit = { ...noCredit(), form }
     goOnWithCredit()

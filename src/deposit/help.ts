@@ -70,7 +70,7 @@ const reports: Record<string, Parameters<typeof report>> = {
     [staffCategory, 'review donation capture', 'capture help icon'],
     'capture deposit help',
   ],
-  // On this page staff are counted among the participants.
+  // Odd, but kept: on this page analytics counts staff among the participants.
   'check-deposit-review-kyl': [
     ['mobile fundraise', 'enter donations check', 'capture deposit help'],
     'capture deposit help',

@@ -65,6 +65,7 @@ function drawForm(): void {
   const { check } = deposit()
   const { first_name, last_name } = check.donor ?? {}
   const onChange = (change: Event) => {
+    // `@input` has stored the same already; storing it again changes nothing.
     keepDonor(check, change)
     reportChange(change)
   }
@@ -136,6 +137,7 @@ function nameRules(): RuleGroup[] {
     },
     {
       title,
+      // A name that was read off the check can be longer than people can type.
       rules: both((field, name) => [
         rule(field, name.length > 50, 'mobile_check_deposit_review_name_length'),
       ]),
@@ -144,6 +146,7 @@ function nameRules(): RuleGroup[] {
 }
 
 export async function submitKylmarReview(): Promise<void> {
+  // Analytics counts taps on the button, but not Enter in a field.
   reportUnlessEnter(() => reportCheck('capture donor next button check deposit'))
   if (firstProblem(nameRules())) return
 

@@ -9,7 +9,7 @@ import { useEdition } from '../core/edition/editions'
 import { cards, PL, resetEvent } from '../core/pl'
 import type { CardName } from '../home/places'
 
-/** The card with the leaderboard of participants. */
+/** The leaderboard of participants; in "zevelm" it has tabs for those of the school and of its region. */
 const card = '.home_page_leaderboard_card'
 const teamCard = '.home_page_team_leaderboard_card'
 const companyCard = '.home_page_company_leaderboard_card'
@@ -46,7 +46,7 @@ async function load(name: CardName = 'leaderboards'): Promise<void> {
   await cards()[name]?.prepare?.()
 }
 
-// In "kylop" the button shows from ten entries on, although the list has all ten.
+// Odd, but kept: in "kylop" the button shows from ten entries on, although the list has all ten.
 test.each([
   ['halden', 10, 10, false],
   ['halden', 11, 10, true],
@@ -77,6 +77,7 @@ test.each([
   expect(board('#mobile_fundraising_leaderboard_table')).toEqual(shown)
 })
 
+// DonorDrive has no leaderboards of participants and teams.
 test.each([
   ['halden', 'ConvioClass', [card, teamCard, companyCard]],
   ['halden', 'DonorDriveClass', [companyCard]],
@@ -110,7 +111,7 @@ test('a board that fails is not offered, the others are', async () => {
   expect([isShown(card), isShown(teamCard), isShown(companyCard)]).toEqual([true, false, true])
 })
 
-test('a school’s board that fails to load stays hidden after the others have loaded', async () => {
+test('a school’s leaderboard that fails to load stays hidden after the others have loaded', async () => {
   useEdition('zevelm')
   worker.use(
     http.get('*/getFundraisingLeaderboard', () => HttpResponse.error()),
@@ -123,14 +124,14 @@ test('a school’s board that fails to load stays hidden after the others have l
   expect([isShown(card), isShown(teamCard)]).toEqual([false, true])
 })
 
-test('a school sees its own board first', async () => {
+test('students see the leaderboard of their school first, and that of its region by a tab', async () => {
   useEdition('zevelm')
   answer('getFundraisingLeaderboard', {
     fundraising_leaderboard: people(30),
     school_leaderboard: people(5),
   })
   await load()
-  // The school's own board, though its id says "region".
+  // The table of the school, though its id says "region"; the "original" card is that of the region.
   expect(board('#mobile_region_fundraising_leaderboard_table')).toHaveLength(5)
   expect(isShown('.home_page_original_leaderboard_card')).toBe(false)
   click('#mobile_zevelm_leaderboard_selection_my_region')
@@ -150,8 +151,8 @@ test('five students show on each board, once that of the country is there', asyn
   answer('getNationwideLeaderBoard', reply(...Array(8).fill(student)))
   await load('schoolLeaderboards')
   expect(isShown('.leaderboards')).toBe(true)
-  // The row of a student without a first name stays empty, as the spare rows do. Only nationwide a full stop
-  // follows the initial.
+  // The row of a student without a first name stays empty, as the spare rows do. Odd, but kept: only nationwide
+  // a full stop follows the initial.
   expect(board('#student_table_your_school')).toEqual(['Noah G|12', '|', '|', '|', '|'])
   expect(board('#student_table_nationwide')).toEqual(Array(5).fill('Noah G.|12'))
 })

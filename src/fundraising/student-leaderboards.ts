@@ -52,7 +52,10 @@ async function loadLeaders(endpoint: string): Promise<StudentLeaderboardRow[] | 
   return reply?.status === 'success' ? reply.leaders?.data : undefined
 }
 
-/** Draws five rows; the styles hide empty ones. Only nationwide a full stop follows the initial: "Noah G." */
+/**
+ * Draws five rows; the styles hide empty ones. Odd, but kept: only nationwide a full stop follows the initial,
+ * "Noah G."
+ */
 function drawStudents(
   table: string,
   heading: TextKey,

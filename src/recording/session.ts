@@ -84,6 +84,7 @@ async function askToStop(): Promise<boolean> {
       ['motion_tracking_control_stop_confirm', true],
       ['motion_tracking_control_stop_cancel', false],
     ],
+    // Odd, but kept: analytics has the closed dialog in another category than its answers.
     close: () => PL.gaTrackEvent(activityCategory, 'record activity', 'close'),
   })
   if (hasFinished !== undefined) {

@@ -29,7 +29,7 @@ test.each<[string, (ConfigEntry | undefined)[], keyof typeof PL, unknown]>([
   ['charity_name', [set('Harbour'), undefined], 'charity_name', 'Harbour'],
   ['background_color', [set('#fff'), undefined], 'background_color', undefined],
   ['social_channel_order', [set('sms'), undefined], 'social_channel_order', false],
-  // Strava gets its id without the blanks around it, Fitbit as the platform sends it.
+  // Odd, but kept: Strava gets its id without the blanks around it, Fitbit as the platform sends it.
   ['motion_strava_client_id', [set(' 17 ')], 'motion_strava_client_id', '17'],
   ['motion_fitbit_client_id', [set(' 17 ')], 'motion_fitbit_client_id', ' 17 '],
   ['api_classname', [set('ClassyClass'), undefined], 'api_classname', undefined],
