@@ -57,7 +57,7 @@ const sendTokens = ({ idToken = '', serverAuthCode = '' }: GoogleAnswer) =>
       google_auth_token: serverAuthCode,
       authCode: serverAuthCode,
       esid: appCfg.user_esid,
-      // The platform expects this in the data, too, not only in the address.
+      // Odd, but kept: the address has this value, too.
       dataAjax: 1,
     },
   })()

@@ -70,7 +70,7 @@ export async function saveFlower(): Promise<void> {
   }
   // Called without a flower, this empties the form.
   fillForm()
-  // The garden loads the flowers itself.
+  // The garden, the page `tellgrove`, loads the flowers itself.
   if (isHere) returnToPage('tellgrove')
   else getExistingArFlowers()
 }

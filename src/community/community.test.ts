@@ -144,7 +144,7 @@ test('a post that was begun before a private chat leads back to the posts, not t
   chooseForum()
   click('#save_post_button')
   await vi.waitUntil(() => textIn('.modal__title') === 'Nice Job!')
-  // No topic is open, where a reply would be public.
+  // If the chat opened among the posts, a reply to it would be public.
   expect(isShown('#event_topic_feed')).toBe(false)
   expect(isShown('#community_main_all')).toBe(true)
 })
@@ -599,7 +599,7 @@ test('a post with one reply says so', async () => {
   expect(postWith('Our banner')?.textContent).toMatch(/ 1 comment\s/)
 })
 
-test('a new post is no younger than now, where the clock of the device is slow', () => {
+test('a new post was written 0 minutes ago, even if the clock of the device is slow', () => {
   expect(timeAgo(new Date(Date.now() + 180_000))).toBe('0 min ago')
 })
 

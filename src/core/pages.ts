@@ -243,7 +243,7 @@ export const askToLeave = () =>
     ],
   })
 
-/** Leaves the page; asks first if something is unfinished, even a form that stores each input at once. */
+/** Leaves the page and closes its dialogs; asks first if one of them or a form is unfinished. */
 export async function leavePage(go: () => unknown): Promise<void> {
   const isOpen = whileOpen()
   const isBack = isReturning
@@ -258,8 +258,8 @@ export async function leavePage(go: () => unknown): Promise<void> {
 export const leaveForm = (go: () => unknown): unknown => (isFormAtRisk() ? leavePage(go) : go())
 
 /**
- * Returns what tells later whether people are still on the same page, in the same dialog and event. Late answers
- * ask it before they change the page or close something.
+ * Returns a function that tells whether people are still on the same page, in the same dialog and event. Code
+ * that has waited for an answer calls it before it changes the page or closes something.
  */
 export function whileOpen(): () => boolean {
   const since = pageChanges
@@ -308,7 +308,7 @@ function openLastOf(newTrail: Step[]): void {
   if (left) left.comeBack = holdPlace()
 
   pageChanges += 1
-  // These dialogs offer to retry something on the left page.
+  // These dialogs offer to retry something on the page that people leave.
   for (const box of all('.of-page')) closeDialog(box as HTMLDialogElement)
   for (const film of all(`#${previous?.id} video`)) (film as HTMLVideoElement).pause()
   // A film in full screen would cover the next page.

@@ -78,7 +78,7 @@ const teams = staffSearch<TeamSearchHit>({
   report: ['donation credit', 'no results error'],
 })
 
-/** The page on which staff choose who in the event gets the credit: a participant, a team or the whole event. */
+/** The page on which staff choose who gets the credit for a check: a participant, a team or the whole event. */
 export const findParticipantPage: Page = {
   id: 'check-deposit-admin-find-participant',
   mayOpen: isChoosing,

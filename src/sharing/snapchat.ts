@@ -33,6 +33,7 @@ const denied: Record<CameraPart, [message: TextKey, title: TextKey]> = {
 function tellDenied(kind: CaptureKind): void {
   const [message, title] = denied[captures[kind].part]
   const isIPhone = appCfg.mobileOS === 'ios'
+  // Odd, but kept: the notice closes by "OK" on an iPhone and by "Close" on Android.
   const button = text(isIPhone ? 'ok_text' : 'close_text')
   // On an iPhone the message also explains why the camera is needed.
   if (isIPhone && (kind === 'photo' || kind === 'video')) {
@@ -44,7 +45,7 @@ function tellDenied(kind: CaptureKind): void {
   } else displayMsg(text(message), text(title), button)
 }
 
-/** Snapchat's limit. The app checks it only for videos chosen on Android, and leaves all others to Snapchat. */
+/** Snapchat's limit. Odd, but kept: the app checks it only for videos chosen on Android. */
 const tooManySeconds = 15
 const longestCaption = 250
 

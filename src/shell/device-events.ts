@@ -77,11 +77,11 @@ function handleOpenURL(address: string): void {
 const tellPhoneNeeded = () => displayMsg(text('phone_needed'), text('notice'), text('ok_text'))
 
 /**
- * Applies the device's text size. Sizes above 125%, even 130%, become 125% on phones and 150% on tablets. With
- * small text an iPhone would zoom in on focused fields.
+ * Applies the device's text size. Odd, but kept: sizes above 125% become 125% on phones, and 150% on tablets.
  */
 function getTextZoomCallback(percent: number): void {
   const largest = appCfg.app_mode === 'tablet' ? 150 : 125
+  // With small text an iPhone would zoom in on focused fields.
   const least = appCfg.mobileOS === 'ios' ? 100 : 0
   setTextZoom(percent > 125 ? largest : Math.max(percent, least))
 }

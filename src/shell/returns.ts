@@ -49,7 +49,7 @@ export function watchForReturns(): void {
     // failed before that, the page is loaded again.
     onNextAnswer(() => {
       if (!isLatestTry()) return
-      // If people have begun a form meanwhile, the data stay outdated until it is closed.
+      // People who have begun a form meanwhile aren't disturbed: the next `renew` loads the data.
       if (hasRequestFailed() && isUnfinished()) return
       outdated = undefined
       if (hasRequestFailed()) renewPage()

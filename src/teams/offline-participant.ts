@@ -91,7 +91,7 @@ function rules(): ReportedRule[] {
   const isMissing = brought.every((amount) => !amount)
   const checksReport = 'offline check error'
   const [checks, cash] = money.rules()
-  // Analytics only counts a missing size if both amounts are filled in.
+  // Odd, but kept: analytics counts a missing size only if both amounts are filled in.
   const shirtReport = brought.every(Boolean) ? 'tshirt error' : undefined
   return [
     ...names,
@@ -100,7 +100,7 @@ function rules(): ReportedRule[] {
       label: 'school_sort_grade',
       report: 'grade error',
     }),
-    // Above $50 people hear of a missing size before an invalid amount, such as "60.505"; at $50, after it.
+    // Odd, but kept: above $50 people hear of a missing size before an invalid amount, and at $50 after it.
     shirtRule(sum(brought.map(Number.parseFloat)) > shirtFrom, shirtReport),
     rule('checks_total', isMissing, {
       message: 'school_required',
