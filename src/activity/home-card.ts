@@ -126,7 +126,7 @@ export function viewActivity(tab: string): void {
   if (tab !== 'team_activity') return
   whenNextPageIs('get-active', () => {
     hubTabTaps.getActiveSelectionTeamActivityClick()
-    // At schools only teachers have the team's tab. To students `offerHubTabs` shows it as long as it is open.
+    // Students have no team tab at schools, so `offerHubTabs` shows it to them only while it is open.
     offerHubTabs()
   })
 }

@@ -217,7 +217,7 @@ test('an activity stays in its form until it is saved, is sent once, and then co
   // The whole first day of the period is allowed, whatever the time at which it begins.
   type(date, daysFromNow(-3))
   type(time, '0130')
-  // Some keypads have no point, so the last comma is a decimal mark.
+  // A comma that can't group thousands is a decimal mark, because some keypads have no point.
   type(amount, '1,234,5')
   simulate.network('none')
   click(save)

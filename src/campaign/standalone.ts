@@ -50,7 +50,7 @@ const cards = [
       },
     ],
   }),
-  // Home's invitation to the mosaic, with the texts of this page, whose keys begin with "card".
+  // The mosaic's card, with the texts of this page. Other editions have it on home, with texts for there.
   mosaicOf('card'),
   invitation({
     picture: 'campus_picture',

@@ -37,6 +37,7 @@ export function showMessageDialog(id: string, user: ChatUser, place: Place, name
     const action = analyticsActions[place]
     if (action) PL.gaTrackEvent('community', action, label)
   }
+  // Odd, but kept: people can also report their own messages.
   const buttons: DialogButton[] = [
     {
       text: text('community_report_offensive'),

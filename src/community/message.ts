@@ -65,6 +65,7 @@ export const moreButton = (action: 'loadOlderPosts' | 'loadOlderMessages'): Cont
     ${text('community_posts_load_more_label')}
   </button>`
 
+/** Draws how long ago a message was written, and for a post also the number of its comments. */
 export const age = ({ created_at, parent_id, reply_count }: CommunityPost): Content => html`
   ${timeAgo(created_at)}
   ${parent_id ? nothing : html` · ${counted(reply_count ?? 0, 'community_topic_comments_label')}`}`

@@ -17,6 +17,7 @@ export async function keepReviewed(next: PageName): Promise<void> {
   const current = deposit()
   current.check.saved = tidiedDonor(current.check)
   if (!isStaff()) return postChecks()
+  // The saved check stays in `checks`, the list of the whole deposit.
   current.check = newCheck()
   showDeposit(next)
 }

@@ -31,12 +31,13 @@ export const eventdayState = {
     /** Whether the volunteer was told that the device can't store check-ins. */
     toldUnkept: false,
     volunteer_sync_frequency_minutes: undefined as number | undefined,
-    /** Whether the regular sync of that list has begun. */
+    /** Whether the regular sync of the volunteers' list has begun. */
     volunteerTimerStarted: false,
+    /** Whether the participant is a volunteer, and which of the volunteers' cards home shows. */
     volunteer_checkin_status: {} as VolunteerCheckinStatus,
     /** The results of the search, in the chosen order. */
     admin_checkin_display_participants: [] as VolunteerParticipant[],
-    /** How many of them are listed at most; "Show more" raises it. */
+    /** How many results are listed at most; "Show more" raises it. */
     admin_checkin_display_count: 0,
     adminCheckinSortType: undefined as 'name' | 'team_name' | 'checked_in' | undefined,
     /** Whether the order is ascending. */

@@ -67,6 +67,7 @@ export const home = {
     getCustomCheckList,
     fundraisingBasicDataSelectionMyProgressClick:
       progressTaps.fundraisingBasicDataSelectionMyProgressClick,
+    // Opens a link, and adds the participant to a group.
     customHomeBadgeClick,
     determineHomePageTopCard,
     displayEventDayHomePage,

@@ -14,8 +14,11 @@ import type { TextKey } from '../strings'
 import { type Owner, report } from './owners'
 import { loadLink } from './page-links'
 
-/** Whether people can choose their pages' links, which some back ends don't support. */
-const usesOwnLinks = () => !['DonorDriveClass', 'RallyboundClass'].includes(backEnd() ?? '')
+/**
+ * Whether the app uses the links that people have chosen for their pages, or those in the edition's settings. Odd,
+ * but kept: with Rallybound people can choose a link, too, but the app uses the other.
+ */
+const usesChosenLinks = () => !['DonorDriveClass', 'RallyboundClass'].includes(backEnd() ?? '')
 
 /** Returns the link of a page, and loads it if it is missing. Repeats that if another request has taken over. */
 async function chosenLink(owner: Owner): Promise<string | undefined> {
@@ -37,7 +40,7 @@ const purpose = 'ppage'
 export async function previewPage(owner: Owner): Promise<void> {
   report(owner, 'preview page')
   const isOpen = whileOpen()
-  const isChosen = owner === 'company' || (owner === 'team' && usesOwnLinks())
+  const isChosen = owner === 'company' || (owner === 'team' && usesChosenLinks())
   const link = isChosen ? await chosenLink(owner) : editionLink(owner)
   if (!isOpen()) return
   // `openInBrowser` also fills the link's other placeholders.
@@ -63,7 +66,7 @@ const copied: Record<Owner, { title: TextKey; message: TextKey }> = {
 export async function copyPageLink(owner: Owner): Promise<void> {
   report(owner, 'copy page link')
   const isOpen = whileOpen()
-  const isChosen = owner === 'company' || usesOwnLinks()
+  const isChosen = owner === 'company' || usesChosenLinks()
   // A chosen link has no placeholders.
   const link = isChosen
     ? await chosenLink(owner)
@@ -82,7 +85,7 @@ export async function sharePage(owner: 'personal' | 'team'): Promise<void> {
   const feed = await loadFeed(
     {
       feedname: feeds[owner],
-      // Of these two feeds, the platform expects `wildcard=0` only for the personal page.
+      // Odd, but kept: only the request for the personal page has `wildcard=0`.
       wildcard: owner === 'personal' ? 0 : undefined,
       product: appCfg.app_mode,
     },

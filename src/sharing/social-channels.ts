@@ -82,8 +82,8 @@ function drawSettings(settings: SocialChannelSettings): void {
 }
 
 /**
- * Sets what screen readers read, such as "Facebook Enabled". `spoken` has the names that are spelled
- * otherwise than on the switches; they sound the same.
+ * Sets what screen readers read, such as "Facebook Enabled". `spoken` has the names that are spelled otherwise
+ * than on the switches. Odd, but kept: the spellings after a tap differ from those before it.
  */
 function nameSwitches(spoken: Partial<Record<ShareChannel, string>>): void {
   for (const channel of channelChoices) {
