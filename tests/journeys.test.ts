@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { type Device, handedOver, openApp, signIn, skipWelcome, waitForWelcome } from './app'
 
 test('a participant signs in, chooses an event, sees home, changes their goal and signs out', async () => {
+  // This test reads the welcome page, which the app would leave out if it loaded slowly.
   const page = await openApp('en-CA', waitForWelcome)
   const username = page.getByRole('textbox', { name: 'Username' })
   const password = page.getByRole('textbox', { name: 'Password' })

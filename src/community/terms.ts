@@ -49,7 +49,7 @@ const greet = () =>
     text('community_terms_welcome', { '<user>': PL.getUserInfoFirstName }),
   )
 
-/** Reports a tapped checkbox. Only the label of the first one tells whether it was ticked or unticked. */
+/** Reports a tapped checkbox. Odd, but kept: only the first one's label tells whether it was ticked. */
 function reportChoice(name: string): void {
   const labels: Record<string, string> = {
     respect: isTicked('respect') ? 'agree to policy' : "doesn't agree to policy",

@@ -106,7 +106,7 @@ export function chooseDonorEntity(isCompany: boolean): void {
   if (deposit().check.isCompany === isCompany) return
   deposit().check.isCompany = isCompany
   showScanned()
-  // The labels of participants speak of teams and pages instead; analytics reports go by these labels.
+  // Odd, but kept: the labels of participants speak of teams and pages instead.
   if (isCompany)
     report([staffCategoryNbsp, action, 'scan company check deposit'], 'capture credit my team')
   else {

@@ -58,7 +58,7 @@ export const searchPlace = (table: string): string => `
   <p id="${table}_told" class="visually-hidden" role="status"></p>
   <div id="${table}_place" class="hits"></div>`
 
-/** A search with a sortable table of its hits, as staff use it to choose the credit. */
+/** A search with a sortable table of its hits, by which staff find events, participants, donors and the like. */
 export function staffSearch<Hit extends object>(search: Search<Hit>) {
   const place = `#${search.table}_place`
   let hits: Hit[] = []

@@ -115,7 +115,7 @@ export function readingOf(reply: DepositItemReply): { amount: string; number: st
 export function endSession(): void {
   const current = deposit()
   current.session = { added: 0 }
-  // The Kylmar editions leave their sessions open.
+  // Odd, but kept: the Kylmar editions leave their sessions open.
   if (isKylmarEdition()) return
   // "eps" deletes the checks of a session that ends, also posted ones, unless this call ends it.
   const keepsPosted = current.isSent && isEps()

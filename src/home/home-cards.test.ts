@@ -288,6 +288,7 @@ test('some editions greet in the card of the latest badge, which returns on the 
     await greet()
   }
   await visit()
+  // `show_event_day` is only for the greeting's own card, which this edition doesn't have.
   expect([PL.show_event_day, greeting()]).toEqual([false, 'Ride on!'])
   eventDay({ display_event_day_message: false })
   await visit()

@@ -6,7 +6,7 @@ import { textOf } from '../core/texts/text'
 import { loadStories, storyList } from './stories-card'
 import { likes, type Story, storyOf } from './story'
 
-// Analytics tells apart the likes on home, in the list of stories and on a story's own page.
+// On home, in the list of stories, and on a story's own page. Odd, but kept: the list reports the action "home".
 export const likeUnlikeStoryHome = (id: number): Promise<void> => likeStory(id, 'home', 'stories')
 export const likeUnlikeStoryStories = (id: number): Promise<void> =>
   likeStory(id, 'stories', 'home')

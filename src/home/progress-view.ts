@@ -2,8 +2,8 @@ import { hasOneLeaderboard, isEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
 import { showTab, tabTaps } from './tabs'
 
-/** Offers the leaderboard of teams or that of participants, in the editions where home shows only one of them. */
-function offerLeaderboardOf(side: 'teams' | 'participants'): void {
+/** Shows the leaderboard of teams or of participants, in editions with only one at a time; others keep both. */
+function showLeaderboardOf(side: 'teams' | 'participants'): void {
   PL.isTeamInView = side === 'teams'
   PL.offerLeaderboards()
 }
@@ -11,8 +11,7 @@ function offerLeaderboardOf(side: 'teams' | 'participants'): void {
 /** Resets the tabs for the next visit, which begins with the participant, or in some editions with the team. */
 export function closeProgress(): void {
   showTab('fundraisingBasicDataSelectionMyProgressClick')
-  // In editions with several leaderboards this shows each of them again, unless it is empty.
-  offerLeaderboardOf('participants')
+  showLeaderboardOf('participants')
   PL.defaultTeamProgress = true
   openTeamView()
 }
@@ -25,7 +24,7 @@ export function openTeamView(): void {
   const opensOnTeam = PL.isOnTeam && isEdition('kylop')
   if (!opensOnTeam || !PL.defaultTeamProgress) return
   showTab('fundraisingBasicDataSelectionTeamProgressClick')
-  offerLeaderboardOf('teams')
+  showLeaderboardOf('teams')
   PL.defaultTeamProgress = false
 }
 
@@ -35,10 +34,10 @@ export const progressTaps = {
     // Otherwise data that arrive after the tap would open the team's tab.
     PL.defaultTeamProgress = false
     tabTaps.fundraisingBasicDataSelectionMyProgressClick()
-    if (hasOneLeaderboard()) offerLeaderboardOf('participants')
+    if (hasOneLeaderboard()) showLeaderboardOf('participants')
   },
   fundraisingBasicDataSelectionTeamProgressClick(): void {
     tabTaps.fundraisingBasicDataSelectionTeamProgressClick()
-    if (hasOneLeaderboard()) offerLeaderboardOf('teams')
+    if (hasOneLeaderboard()) showLeaderboardOf('teams')
   },
 }

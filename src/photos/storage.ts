@@ -71,8 +71,7 @@ export async function store(
   // a network's sign-in page, so the outcome is unknown.
   if (outcome === 'error' && /<Error>/.test(String(body))) return { outcome: 'refused' }
   if (outcome !== 'success' || body !== '') return { outcome: 'unanswered' }
-  // Both addresses lead to the file: the platform gets the storage's own from iPhones, and from Android one made of
-  // the file's name.
+  // Odd, but kept: iPhones take the file's address from the storage's answer, and Android makes it of the name.
   const fromStorage = appCfg.mobileOS === 'android' ? undefined : headers?.get('Location')
   return { outcome: 'taken', reply: { data: fromStorage || address + name } }
 }

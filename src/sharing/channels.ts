@@ -71,7 +71,7 @@ export async function keepSocialChannels(
   })
   PL.savingSocialChannels = saving
   const { isTaken } = await saving
-  // The next visit of the messages page loads its list again, for the new channels.
+  // Despite its name, this field makes the next visit of the messages page load its list for the new channels.
   PL.donationsPagePreloaded = false
   if (!isTaken && PL.savingSocialChannels === saving) reload()
 }

@@ -55,7 +55,7 @@ export async function fetchFeed(
   const feed = await loadFeed(
     {
       feedname: button.getAttribute('feedname'),
-      // The platform expects 0 for Facebook, and no value for the others.
+      // Odd, but kept: 0 for Facebook, and no value for the other channels.
       wildcard: channel === 'facebook' ? 0 : undefined,
       product: appCfg.app_mode,
       team_feed: button.dataset.teamFeed === 'true' ? 1 : undefined,
