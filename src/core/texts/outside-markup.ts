@@ -47,7 +47,7 @@ storyCleaner.addHook('uponSanitizeAttribute', (element, attribute) => {
   attribute.keepAttr = attribute.attrValue !== ''
 })
 
-/** Cleans markup for stories and texts. `moreAttributes` are also allowed: the editor of stories needs classes. */
+/** Cleans markup for stories and texts. `moreAttributes` are also allowed: the story editor needs classes. */
 export function cleanMarkup(outsideMarkup: string, moreAttributes: string[] = []): string {
   return storyCleaner.sanitize(outsideMarkup, {
     ALLOWED_TAGS: storyTags,
