@@ -21,7 +21,7 @@ export function showNewMessage({ message, cid = '', user }: Event): void {
   } else if (message.parent_id === topic?.id && topic?.channel === forum) {
     // Scrolls to the participant's own reply.
     if (isOwn(user)) reopenTopic('max')
-    // Odd, but kept: in the forums of the event and of a team, others' replies show only when people reopen the topic.
+    // Odd, but kept: in the forums of the event and of teams, others' replies don't show in an open topic.
     else if (['company', 'all_events'].includes(forum)) reopenTopic()
   }
 }

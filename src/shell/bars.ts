@@ -55,7 +55,7 @@ function offerByEdition(): void {
 }
 
 function offerBySettings(): void {
-  // In "zevelm", for schools, captains are teachers: their bar has no activity page.
+  // Tablets have no activity pages, and neither have teachers: the captains in "zevelm", an edition for schools.
   const isTeacher = isEdition('zevelm') && appCfg.team_captain
   const isActive = hasFitnessSource() && appCfg.app_mode !== 'tablet' && !isTeacher
   showIf(isActive, '.baseActiveLink')

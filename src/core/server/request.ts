@@ -131,7 +131,7 @@ export function signInAddress(endpoint: string, values: FormValues = {}): string
 
 /** The latest renewal of the session. `again` is its second attempt, which all waiting requests share. */
 let renewal: { isDone: Promise<boolean>; again: () => Promise<unknown> } | undefined
-/** The number of ended attempts to renew the session. Failed ones count, too: perhaps only the answer was lost. */
+/** The number of ended attempts to renew the session. Failed ones count, as perhaps only the answer was lost. */
 let renewals = 0
 
 /** Renews the session. Requests that are refused meanwhile because the session has ended are repeated after that. */
