@@ -48,8 +48,8 @@ const { tabBar, tabTaps } = tabSet({
 export { tabTaps as hubTabTaps }
 
 /**
- * The notice that the event counts no more activities, which `./period.ts` shows. Odd, but kept: the company's tab
- * doesn't have it.
+ * The notice that the event counts no more activities, which `./period.ts` shows. Odd, but kept: the company's
+ * tab doesn't have it.
  */
 const closedNotice = '<p class="notice mobile_get_active_outside_range_banner hidden"></p>'
 
