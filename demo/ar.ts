@@ -83,7 +83,7 @@ export const ar: DemoRoom = {
     http.get('*/mobiles/:edition/getArFlowerColors', () => HttpResponse.json({ colors })),
     http.get('*/mobiles/:edition/getExistingArFlowers', () =>
       HttpResponse.json({
-        // The user as whom the app lets the chat service check the texts of flowers.
+        // The chat service checks the texts of flowers. The app signs in there as this user.
         filter_user: {
           api_key: 'screening',
           id: 'gardener',

@@ -35,6 +35,6 @@ export async function offerActivity(): Promise<void> {
     // Shows the figures if a service is linked. Until the platform has told that, the page stays as it is.
     if (offered.some(({ name }) => isLinkKnown(name))) enableDisableMotionUI(isAccountLinked())
   }
-  // Without a service for this phone the figures show all the same, for the team and for typed activities.
+  // Without a service for this phone only the activity page has figures: the team's, and typed activities.
   else displayMotionAuthedOrNotAuthed(true)
 }

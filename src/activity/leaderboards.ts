@@ -36,8 +36,8 @@ type Board = {
   longFrom: number
   expand: TextKey
   collapse: TextKey
-  /** The analytics labels on home. */
-  reports: { category: string; board: string; all: string }
+  /** What analytics gets on home: the action, and the labels for the board and its "Show all". */
+  reports: { action: string; board: string; all: string }
 }
 
 const boards: Record<Side, Board> = {
@@ -50,7 +50,7 @@ const boards: Record<Side, Board> = {
     longFrom: 11,
     expand: 'motion_leaderboard_expand',
     collapse: 'motion_leaderboard_collapse',
-    reports: { category: 'activity', board: 'leaderboard', all: 'show all rankings' },
+    reports: { action: 'activity', board: 'leaderboard', all: 'show all rankings' },
   },
   team: {
     endpoint: 'getMotionTeamLeaderboard',
@@ -58,11 +58,11 @@ const boards: Record<Side, Board> = {
     list: 'team_leaderboard_list',
     rank: 'team_rank',
     count: 'total_teams',
-    // Ten teams all show already: "Show all" then only leads to the other boards.
+    // Odd, but kept: teams have "Show all" from ten rows on, the other boards from eleven.
     longFrom: 10,
     expand: 'motion_team_leaderboard_expand',
     collapse: 'motion_team_leaderboard_collapse',
-    reports: { category: 'activity', board: 'team leaderboard', all: 'show all team rankings' },
+    reports: { action: 'activity', board: 'team leaderboard', all: 'show all team rankings' },
   },
   company: {
     endpoint: 'getMotionCompanyLeaderboard',
@@ -73,7 +73,7 @@ const boards: Record<Side, Board> = {
     longFrom: 11,
     expand: 'motion_company_leaderboard_expand',
     collapse: 'motion_company_leaderboard_collapse',
-    reports: { category: 'company progress', board: 'leaderboard', all: 'show all rankings' },
+    reports: { action: 'company progress', board: 'leaderboard', all: 'show all rankings' },
   },
 }
 const sides = Object.keys(boards) as Side[]
@@ -214,15 +214,15 @@ export function rowsOf(whose: Side, from: number, to: number): Content[][] {
 
 /** Reports a tap on a board's heading, before the board opens or closes: `[open]` still is the former state. */
 export function reportActivityLeaderboard(whose: Side): void {
-  const { category, board } = boards[whose].reports
+  const { action, board } = boards[whose].reports
   const isOpen = all(`#${homeBoard(whose)}[open]`).length > 0
-  PL.gaTrackEvent('home', category, `${isOpen ? 'close' : 'show'} ${board}`)
+  PL.gaTrackEvent('home', action, `${isOpen ? 'close' : 'show'} ${board}`)
 }
 
 export function reportAllRankings(whose: Side, place: Place): void {
-  const { category, all } = boards[whose].reports
-  if (place === 'home') return PL.gaTrackEvent('home', category, all)
+  const { action, all } = boards[whose].reports
+  if (place === 'home') return PL.gaTrackEvent('home', action, all)
   const page = place === 'hub' ? 'mobile get active' : 'mobile home'
-  // Outside home, analytics only counts this for the board of participants.
+  // Odd, but kept: on the activity page and Kylmar's card, analytics only counts the board of participants.
   if (whose === 'my') PL.gaTrackEvent(page, 'my activity', all)
 }

@@ -29,6 +29,7 @@ export const communityState = {
     /** The ids of the people who accept private messages. */
     communityValidRecipients: [] as (string | number)[],
     community_categories: [] as string[],
+    /** Whether the participant accepts private messages. */
     community_allow_private_messages: false,
     /** The participant's own picture, which others see unless it is hidden. */
     communityPhoto: undefined as string | undefined,
@@ -52,6 +53,7 @@ export const communityState = {
     communityEditingTypeComment: false,
     /** The people offered for a new chat. */
     all_community_recipients: undefined as ChatUser[] | undefined,
+    /** The person whose profile the participant has opened. */
     community_profile_user: undefined as CommunityProfile | undefined,
   }),
 }

@@ -18,7 +18,7 @@ type ArEnginePlugin = {
 
 const plugin = registerPlugin<ArEnginePlugin>('ArEngine')
 
-/** The engine that shows scenes in augmented reality. Only scenes opened by `open` emit "arMessage". */
+/** The engine for augmented reality. Only scenes opened by `open`, its older call, send messages to the app. */
 export const arEngine = {
   openWithMessage: (gameObject: string, method: string, text: string): Promise<boolean> =>
     handOver('arScene', { text, gameObject, method }, () =>

@@ -46,11 +46,13 @@ function card({ when, picture, action }: VolunteerCard): Card {
   }
 }
 
+/** The card with which volunteers load the list of participants onto their device before the event day. */
 export const volunteerBeforeEventDay = card({
   when: 'before',
   picture: '<i class="icon-calendar-check"></i>',
   action: 'homePageStartEventDayCheckin',
 })
+/** The card that leads to the ways to check people in, on the event day. */
 export const volunteerOnEventDay = card({
   when: 'on',
   picture: '<span class="volunteer_qr_code"></span>',

@@ -162,12 +162,12 @@ function offer(part: Part): void {
   showIf(hasRows && boards[part].isOffered(), cardOf(part))
 }
 
-/** Shows the boards again after a change of the progress tab, since some editions show only that tab's board. */
+/** Shows the boards again after a change of the progress tab, because some editions show only its board. */
 export const offerLeaderboards = (): void => parts.forEach(offer)
 
 /**
- * Boards with more rows than this have "Show all". Ten rows show on the board itself: editions with one leaderboard
- * have the button as soon as these are full, the others only for further rows.
+ * Boards with more rows than this have "Show all". Odd, but kept: editions with one leaderboard have it from
+ * ten rows on, though the board itself shows ten.
  */
 const mostWithoutShowAll = () => (hasOneLeaderboard() ? 9 : 10)
 
@@ -214,7 +214,7 @@ export function reportLeaderboard(part: Part): void {
 
 export function showAllRankings(part: Part): void {
   const { whose, kept } = boards[part]
-  // Empty, "team " or "company ": a part of the categories by which analytics reports go.
+  // Empty, "team " or "company ", as in the categories of analytics.
   const name = part.replace('_', ' ')
   const report = (step: string) =>
     PL.gaTrackEvent(`mobile ${name}fundraiser leaderboard`, `${name}fundraiser leaderboard`, step)
@@ -235,6 +235,7 @@ export function showAllRankings(part: Part): void {
   })
 }
 
+/** Odd, but kept: analytics has "Close" in a category of its own. */
 function reportLeaving(name: string): void {
   PL.gaTrackEvent(
     `mobile get ${name}leaderboard`,

@@ -78,6 +78,7 @@ test('new donations come first, ended posts are left out, and networks follow th
 
 const loads = () => requests.to('getSelectedScheduledChoiceUserChannels').length
 
+// The posts quote the participant's goal and what they have raised.
 test('unchanged amounts and choice need no new list; other amounts do, until it has loaded', async () => {
   platformHas([post(1)])
   let achieved: string | number = '100'

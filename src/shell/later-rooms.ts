@@ -22,7 +22,7 @@ export { keepTextInPlace } from '../core/steady'
 export { listenForPush } from './push'
 export { watchForReturns } from './returns'
 
-/** The rooms that load right after the login page has shown. */
+/** The rooms that load right after the login page has shown. That page itself is in `account/entrance.ts`. */
 export const laterRooms: Room[] = [
   account,
   home,

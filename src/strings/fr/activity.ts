@@ -54,7 +54,7 @@ export const activity: Translation<typeof english> = {
     "L'activité ne peut être suivie qu'entre <start_date> et <end_date>.",
   mobile_get_active_my_activity_add_new_activity_date_future:
     "L'activité ne peut pas être suivie à une date future.",
-  // The formats are meant to be in words, one for each digit: "mois mois" is a month with two digits.
+  // "mois mois / jour jour" stands for "MM/JJ": a word for each digit.
   mobile_get_active_my_activity_add_new_activity_date_invalid:
     "L'activité a besoin d'une date valide au format mois mois / jour jour / année année année année.",
   mobile_get_active_my_activity_add_new_activity_time_invalid:
