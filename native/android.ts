@@ -124,7 +124,7 @@ function dress() {
         <item name="windowSplashScreenAnimatedIcon">@mipmap/ic_launcher_foreground</item>`,
     ],
   ])
-  // The start screen shows the icon, and `pictures.ts` draws that in one size for all phones.
+  // Removes Capacitor's own pictures: the start screen shows the app's icon, which `pictures.ts` draws.
   for (const picture of globSync(`${main}/res/{drawable*/splash,mipmap-*/ic_launcher*}.png`)) {
     rmSync(picture)
   }

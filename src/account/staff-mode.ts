@@ -20,7 +20,7 @@ export function leadStaffToSearch(): void {
 export function setNavigation(isStaff: boolean): void {
   // Participants see the switcher of events again when home opens.
   if (isStaff) hideEvents()
-  // In the bottom bar "Team" opens another page for schools.
+  // "Team" in the bottom bar opens a page of its own for schools.
   leadToTeam()
 }
 

@@ -498,13 +498,13 @@ const self = '4410201'
 const other = '5'
 
 test.each([
-  ['has never signed in to Google', false, false, self],
-  ['has signed in before', true, true, self],
-  ['has the phone after somebody else, who has signed in', false, true, other],
+  ['is not signed in to Google', false, false, self],
+  ['is signed in to Google', true, true, self],
+  ['uses a phone on which only somebody else has linked it', false, true, other],
 ])(
   'on Android, if a person %s, Google Fit is linked: %s',
   async (_, isLinked, isSignedIn, owner) => {
-    // The people who have linked this phone's health data
+    // The phone's health data only count for the people in this list, who have linked them.
     setLocalStorageObj('healthDataOwners', [owner])
     Object.assign(PL, { motion_google_enabled: true })
     appCfg.mobileOS = 'android'
@@ -522,7 +522,7 @@ test.each([
       await appears('.question')
       expect([isShown(card), reported()]).toEqual([false, ['false']])
 
-      // The next person gets none of the data that this one has allowed.
+      // The sign-in has made `self` the only owner of the phone's health data, so `other` has no link.
       closeModal()
       resetSession()
       signedIn({ user_esid: other })

@@ -8,7 +8,7 @@ import { launch } from './engine'
 /** The platform's data for the engine: the participant's record, and the characters of the game. */
 type ArTargets = { monsters: object[]; student: object }
 
-/** Opens the engine with data from the platform, which it takes in place of a scene's name. */
+/** Returns the action that opens the engine with data from the platform in place of a scene's name. */
 const openWithRecord =
   (label: string, sceneFor: (targets: ArTargets) => string) => async (): Promise<void> => {
     const isOpen = whileOpen()

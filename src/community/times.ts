@@ -15,6 +15,7 @@ export function timeAgo(time: string | Date = ''): string {
   if (days > 0) return ago(days, days === 1 ? 'community_time_day' : 'community_time_day_multiple')
   if (hours > 0)
     return ago(hours, hours === 1 ? 'community_time_hour' : 'community_time_hour_multiple')
+  // Odd, but kept: minutes are rounded, so the last half minute of an hour shows as "60 min ago".
   return ago(Math.round((age % hour) / minute), 'community_time_minute')
 }
 

@@ -37,7 +37,8 @@ export const findParticipant: Page = {
     if (field) field.oninput = searchCheckinParticipants
     searchCheckinParticipants()
   },
-  // Back also works without a network, when volunteers can't leave the event-day pages: it opens another of them.
+  // Without a network Back usually only says that volunteers can't leave the event-day pages. Here it goes back,
+  // because the page before this one is another of them.
   back: turnBack,
 }
 

@@ -226,7 +226,7 @@ async function prompt(): Promise<void> {
 
 function hideSelfCheckin(): void {
   PL.show_self_checkin = false
-  // This element is the card's place on home. If the card shows there, another one takes over.
+  // Home shows one card at its top. If that is this card, home chooses another.
   if (isShown('#self_checkin_background')) PL.determineHomePageTopCard()
 }
 

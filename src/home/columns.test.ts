@@ -30,7 +30,7 @@ test('on a tablet cards below the screen move to the shorter column, and visible
     [200, 0],
   ])
   keepColumnsEven()
-  // Cards move once no height has changed for four seconds; `tests/setup.ts` gives `waitFor` 30.
+  // Cards move once no height has changed for four seconds. In all tests `waitFor` waits up to 30 seconds.
   await vi.waitFor(() => expect(counts()).toEqual([1, 4]))
 })
 
