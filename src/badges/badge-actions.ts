@@ -25,7 +25,7 @@ export function badgeAction(
   if (!code) return undefined
   const page = pages.get(code)
   if (page) return hasPage(page) ? () => openPageFor(code, page) : undefined
-  // Though the code says "personal", the back end counts these gifts as collected from others ("Clct").
+  // Odd, but kept: the form gets the purpose for gifts from others ("Clct"), not that for one's own ("Self").
   if (code === 'PERSONALDONATION') return () => openInBrowser(donationForm('Clct'))
   if (code === 'VIDEO') return film ? () => playFilm(film) : undefined
   // All other codes are links.

@@ -255,7 +255,7 @@ test('check-ins are sent as soon as the platform confirms the volunteer, whose c
     await vi.waitFor(() => expect(sent).toHaveLength(session))
   }
   simulate.network('none')
-  // Each visit of home begins with this step, which keeps the cards as long as there is no network.
+  // Home calls this at each visit; without a network the cards are kept.
   forgetDueCards()
   await PL.displayVolunteerCheckinLogic()
   expect(isShown('#volunteer_on_event_day_background')).toBe(true)

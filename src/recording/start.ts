@@ -28,7 +28,7 @@ const origins: [place: string, category: string, action: string][] = [
 
 /** Starts a recording from a button of home or the activity page. */
 export function startTracking(place: string): void {
-  // Analytics counts all starts under "mobile home", also those from the activity page.
+  // Odd, but kept: analytics counts all starts under "mobile home", also those from the activity page.
   PL.gaTrackEvent('mobile home', 'click', 'start tracking')
   triggerTimer(place)
 }
@@ -126,7 +126,7 @@ async function offerToContinue(): Promise<boolean> {
     showAmount()
     goOnFrom(progress.amount)
   }
-  // Otherwise the device and the platform would offer the same progress again.
+  // Neither the device nor the platform may offer the refused progress again.
   if (continues === false) {
     forgetProgress()
     forgetMilestone()
@@ -149,6 +149,7 @@ async function askForTreadmill(): Promise<boolean> {
   return isOnTreadmill !== undefined
 }
 
+/** Loads the messages, films and scenes that people unlock on their way; returns whether the start goes on. */
 async function loadCheckpoints(retry: () => void): Promise<boolean> {
   const { reply, outcome } = await requestForStart<MotionCheckpoint[]>('getMotionAudio')
   if (outcome === 'success') takeCheckpoints(Array.isArray(reply) ? reply : [])

@@ -20,7 +20,7 @@ export const rule = (field: string, isBroken: boolean, message: TextKey): Rule =
   message,
 })
 
-/** Whether forms take an e-mail address. Some valid ones are refused: with "+", or an ending like ".charity". */
+/** Whether forms take an e-mail address. Odd, but kept: "+" and endings like ".charity" are refused. */
 export const isEmail = (value: string): boolean =>
   /^[\w.-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,4}$/.test(value)
 
@@ -34,7 +34,7 @@ export function setValue(field: string, value = ''): void {
   }
 }
 
-/** Blocks or unblocks elements without regard to the focus; for all else there is `block`. */
+/** Blocks or unblocks elements, but doesn't restore the focus as `block` does. */
 export function setBlocked(places: HTMLElement[], isBlocked: boolean): void {
   for (const place of places) {
     place.inert = isBlocked
