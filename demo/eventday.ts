@@ -27,7 +27,7 @@ function manyRunners(event_esid: string) {
 
 const lists = new Map<string, ReturnType<typeof manyRunners>>()
 
-/** Returns the participants of the chosen event, or of the one that a check-in made without a network names. */
+/** Returns the participants of an event. A check-in that is sent late can be for a former event. */
 function runners(event = demo.event.id) {
   const list = lists.get(event) ?? manyRunners(event)
   lists.set(event, list)

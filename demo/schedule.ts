@@ -55,7 +55,7 @@ const changed = (change: Partial<ReturnType<typeof choice>>) => {
 
 export const schedule: DemoRoom = {
   replies: [
-    // The posts quote these amounts: the app loads the posts again after a change. `achieved` is sent as text.
+    // A real platform fills these amounts into the posts, so the app loads the posts again when they change.
     http.get('*/mobiles/:edition/myGoalAndAchieved', () => {
       const { goal, achieved } = demo.registration
       return HttpResponse.json({ data: { goal, achieved: String(achieved) } })

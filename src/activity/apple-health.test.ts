@@ -163,7 +163,7 @@ test('nothing is sent before the event begins to count', async () => {
   expect(requests.to('saveAppleHealthData')).toHaveLength(0)
 })
 
-test('the next person on the same phone gets its health data only by linking them', async () => {
+test('the phone’s health data count for its next user only once that person has linked them', async () => {
   // Nobody has linked the phone's data yet, so they count for the first person.
   await visit()
   requests.sent.length = 0

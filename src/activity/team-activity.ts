@@ -119,5 +119,5 @@ export function chatWithTeam(): void {
   PL.accessCommunity('base')
 }
 
-/** Opens the community's posts; people find the private chats in the tab beside them. */
+/** Opens the community. Odd, but kept: its posts show, and not a chat with this teammate. */
 export const chatWithMember = (): unknown => PL.accessCommunity('base')

@@ -17,7 +17,7 @@ export function mobileGetAvailableJoinChallenge(id: Id): Promise<void> {
   return change('motionJoinChallenge', id)
 }
 
-/** Leaves a challenge that the participant has joined. */
+/** Leaves a challenge. Odd, but kept: analytics only counts those who join. */
 export const mobileGetActiveLeaveChallenge = (id: Id): Promise<void> =>
   change('motionLeaveChallenge', id)
 

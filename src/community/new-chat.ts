@@ -75,7 +75,10 @@ export async function showSelectMemberDialog(
   draw(place, html`<div class="rows">${[...others, ...listed].map(choice)}</div>`)
 }
 
-/** Returns to the message: "Next" addresses it to the ticked people, "Cancel" removes all recipients. */
+/**
+ * Returns to the message: "Next" addresses it to the ticked people. Odd, but kept: "Cancel" removes all
+ * recipients, also those chosen before.
+ */
 export function exitSelectRecipients(isNext: boolean): void {
   // Before the list has loaded, "Next" changes nothing.
   if (isNext && !find('#community_recipient_list input')) return showView(view)

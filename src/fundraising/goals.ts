@@ -69,7 +69,7 @@ const teamGoal: Goal = {
 export const editPersonalGoal = (): void => editGoal(personalGoal)
 export const editTeamGoal = (): void => editGoal(teamGoal)
 
-/** The analytics events on the school's page. Their two categories differ only by a non-breaking space. */
+/** The analytics events on the school's page. Odd, but kept: two of the categories have a non-breaking space. */
 const schoolReports = {
   edit: ['mobile\u00a0teams', 'my school', 'edit goal'],
   save: ['mobile\u00a0teams', 'my school', 'update goal amount'],
@@ -114,7 +114,7 @@ async function saveGoal(dialog: HTMLDialogElement, goal: Goal): Promise<void> {
   const message = 'mobile_home_invalid_amount_prompt'
   const title = 'mobile_home_invalid_amount_title'
   check([{ field: `#${goal.field}`, isBroken: true, message }], { title })
-  // Analytics counts this as an error on the school's page, wherever the form was opened.
+  // Odd, but kept: analytics counts this error on the school's page, wherever people opened the form.
   if (goal === teamGoal) PL.gaTrackEvent('mobile teams', 'my school', 'enter valid amount error')
 }
 

@@ -30,7 +30,7 @@ export function keepHeights(): void {
     place.style.minHeight = height ? `${height}px` : ''
   }
   setTimeout(() => {
-    // The place at the top may still get its card. With the usual height reserved, those below hardly move then.
+    // If the top card still comes, those below hardly move, because its usual height is reserved.
     const top = find('#home [data-card=top].unknown')
     if (top) top.style.minHeight = '240px'
     for (const place of all('#home .unknown')) place.classList.remove('unknown')

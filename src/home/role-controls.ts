@@ -28,6 +28,7 @@ export function offerByRole(): void {
       '#mobile_base_fundraise_selection_team_donations',
     )
   }
+  // The bar with the tabs of the donations page shows only if there is more than one.
   offerFundraiseTabs()
 
   // On Rallybound people only edit their own page.

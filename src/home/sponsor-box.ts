@@ -34,7 +34,7 @@ function pictureOrFilm({
 
 function accept(dialog: HTMLDialogElement, sponsor: Sponsor): void {
   const { name, button_text, button_url, button_group_id, sponsor_booth_html } = sponsor
-  // Analytics gets the label without apostrophes.
+  // Odd, but kept: analytics gets the label without apostrophes.
   PL.gaTrackEvent('home', 'sponsor lightbox', (button_text ?? '').replaceAll("'", ''))
   if (button_url === 'SPONSORBOOTH') {
     joinGroup(button_group_id)

@@ -70,7 +70,7 @@ export function sortStudents(key: SortKey): void {
 
 export function turnSort(direction: SortDirection): void {
   report(`${direction} sort`)
-  // The order kept from an earlier start of the app isn't turned: the arrow then sorts by last name.
+  // Odd, but kept: after a restart an arrow sorts by last name, even if the list has another order.
   sort(PL.lastClickedSortByItem ?? 'lastName', direction)
 }
 

@@ -104,7 +104,7 @@ test.each([
   ],
   ['makes an empty list of an empty record', '{"rows":{}}', { rows: [] }],
   [
-    'keeps a record of texts by id',
+    'keeps a record in the few fields that hold texts by id',
     '{"esid_emails":{"7":"a@b.c"}}',
     { esid_emails: { 7: 'a@b.c' } },
   ],
