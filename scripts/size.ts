@@ -26,8 +26,8 @@ function withImports(name: string, found = new Set<string>()) {
 }
 
 /** What loads right after the login page: the other rooms, and the English texts. */
-const later = scripts.filter((name) => /^(later-rooms|en)-/.test(name))
-const ofSession = [...new Set([...ofLogin, ...later.flatMap((name) => [...withImports(name)])])]
+const second = scripts.filter((name) => /^(later-rooms|en)-/.test(name))
+const ofSession = [...new Set([...ofLogin, ...second.flatMap((name) => [...withImports(name)])])]
 
 for (const name of scripts) {
   const step = ofLogin.includes(name) ? 'first ' : ofSession.includes(name) ? 'second' : 'later '

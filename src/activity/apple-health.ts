@@ -45,7 +45,7 @@ export async function checkAppleHealth(): Promise<void> {
   if (period.aborted) return
   showPhoneLink('apple', isLinked)
   if (!isLinked) return
-  // Data that nobody has linked on this phone become this participant's.
+  // `ownsHealthData` is also true if nobody has linked the data yet: from now on they are this participant's.
   claimHealthData()
   getAppleHealthData()
 }

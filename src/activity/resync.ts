@@ -8,7 +8,7 @@ import { getMotionActivityData } from './summary'
 
 /** Makes the platform load all activities from the linked services again. */
 export async function resyncActivities(): Promise<void> {
-  // Analytics names the account page, though the button is on the activity page.
+  // Odd, but kept: analytics names the account page, though the button is on the activity page.
   PL.gaTrackEvent('mobile settings', 'my account', 'Resync Activity Data')
   const reportClosing = () => PL.gaTrackEvent(activityCategory, 'resync activity data', 'close')
   const title = 'mobile_my_account_resync_activity_title'

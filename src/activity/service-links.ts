@@ -134,14 +134,15 @@ async function link(service: Service, code: string): Promise<void> {
   const hasCome = async () => (await isLinked(service)) === true
   const { isTaken } = await save({ ...linkEntry(service.name), send: sendThenCheck(send, hasCome) })
   if (!isTaken) return
-  keep(service, tokens?.reply?.access_token)
+  noteLink(service, tokens?.reply?.access_token)
   showLinked()
 }
 
 /** Asks the platform whether the service is linked; undefined without an answer. */
 const isLinked = (service: Service) => askForLink(service.name, () => loadLink(service))
 
-function keep({ name, calls }: Service, access_token = ''): void {
+/** Stores whether the service is linked; without a token it isn't. */
+function noteLink({ name, calls }: Service, access_token = ''): void {
   dropOlderAnswers(calls.read)
   PL[`motion_${name}_connected`] = access_token !== ''
   PL[`motion_${name}_access_token`] = access_token
@@ -158,7 +159,7 @@ export async function loadLink(service: Service): Promise<void> {
   })
   if (!reply || isRefused(reply)) return
   PL.knownLinks.push(name)
-  keep(service, reply[`${name}_connected`] === true ? reply.access_token : undefined)
+  noteLink(service, reply[`${name}_connected`] === true ? reply.access_token : undefined)
 }
 
 /** Ends the link at the platform, and after that at the service. */
@@ -171,7 +172,7 @@ async function disconnect(service: Service): Promise<void> {
     send: sendThenCheck(send, hasGone),
   })
   if (!isTaken) return
-  keep(service)
+  noteLink(service)
   service.revoke(accessToken)
   // Home offers to link the service again.
   if (isHere) PL.changePage('#home')

@@ -55,7 +55,7 @@ const acceptedName = /^[A-Za-z0-9\s'‘’-]*$/
 /** The rules of the form, the most important first. */
 function rules(gift: CashGift): RuleGroup[] {
   const title = 'mobile_general_cash_donation_invalid_data'
-  // For the dialogs about missing and too long values; the others have "OK".
+  // Odd, but kept: dialogs about missing and too long values close by "Close", the others by "OK".
   const button = 'close_text'
   const invalid = (part: 'name' | 'email' | 'amount') =>
     `mobile_general_cash_donation_invalid_${part}` as const
@@ -110,7 +110,7 @@ function rules(gift: CashGift): RuleGroup[] {
 type Recorded = ServerReply & { recorded?: CashGift }
 
 export async function submitCashGift(): Promise<void> {
-  // Analytics counts taps on the button, but not Enter in a field.
+  // Odd, but kept: analytics counts taps on the button, but not Enter in a field.
   reportUnlessEnter(() => report('submit cash'))
   const typed = typedGift()
   if (firstProblem(rules(typed))) return

@@ -36,6 +36,7 @@ const pages = {
     shortcut: 'CompanyShortcut',
     anchors: '#view-company-page-url',
     prompt: 'mobile_base_pages_update_company_url_prompt',
+    // Odd, but kept: the others have "Save".
     button: 'ok_text',
   },
 } as const
@@ -100,7 +101,7 @@ export function editLink(owner: Owner): void {
       {
         id: 'modal_button_id1',
         text: text('cancel_text'),
-        // Analytics has the same event for both buttons.
+        // Odd, but kept: analytics has the same event for both buttons.
         onclick: () => report(owner, 'customize link update'),
       },
     ],

@@ -41,7 +41,7 @@ async function loadLatest(owner: Owner, isForEditor = false): Promise<PageConten
   // "Cancel" and a return to the app load the story, too, which drops this answer. Only the editor then repeats
   // its request: if the others did so as well, the requests would drop each other's answers forever.
   if (outcome === 'dropped' && isForEditor && !period.aborted) return loadLatest(owner, true)
-  // Each loaded story is a new object.
+  // Each loaded story is a new object, so the same one means that none has come.
   if (kept() === former) return undefined
   // Now it is known which story the platform has.
   delete editorSection(owner)?.dataset.entry
@@ -120,7 +120,7 @@ const focusStory = (owner: Owner) => storySection(owner)?.querySelector('button'
 
 /** Saves the story, which stays in the editor until the platform has taken it. */
 export async function saveStory(owner: Owner): Promise<void> {
-  // On a company's page analytics counts who opens or cancels the editor, but not who saves.
+  // Odd, but kept: on a company's page analytics counts who opens or cancels the editor, but not who saves.
   report(owner, 'save edit my story')
   const { save: endpoint, isSaved, editor } = stories[owner]
   const content = PL[editor]?.read()

@@ -91,7 +91,7 @@ function attachment({ type, asset_url }: CommunityAttachment, remove: () => void
       ? picture(asset_url, '', 'community_thumbnail_image')
       : film(asset_url, {
           className: 'community_thumbnail_video',
-          // On an iPhone people can play the video before they send it; Android only shows its first picture.
+          // Odd, but kept: only on an iPhone can people play the video before they send it.
           controls: appCfg.mobileOS === 'ios',
         })
   return html`<div class="community_media_item">

@@ -82,7 +82,7 @@ test.each([
   [
     'a tap on the kind of donor that is chosen already',
     'mobile fundraise / enter donations check / capture credit my participant page',
-    // The label stands for a person's check, not a company's. A new check is one already; only changes count.
+    // `false` stands for a person's check, which every new check is already. Only changes count.
     () => chooseDonorEntity(false),
   ],
   [

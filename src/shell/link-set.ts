@@ -36,7 +36,7 @@ function takeLink({ urls: { name, content } }: LinkEntry): void {
 export function offerStoredLinks(): void {
   // `Object` turns a missing or damaged value into one without links.
   const urls: UrlSet = Object(getLocalStorageObj(`${appCfg.app_name}_urls`))
-  // Only links that don't belong to a person are used before the sign-in; without accounts that is all of them.
+  // Odd, but kept: with accounts only these stored links are used; the others wait for the platform's answer.
   const names = hasAccounts()
     ? ['forgot_password', 'register', 'event_url', 'help']
     : Object.keys(urls)

@@ -700,11 +700,11 @@ test('a known student is refused, and a new one shows although the school can’
   await openSchool()
   await open('addOfflineParticipant-page')
   enterZoe()
-  const refusals = {
+  const failures = {
     'may have arrived': () => HttpResponse.error(),
     duplicate: () => HttpResponse.json({ bn_message: 'Student already exists' }),
   }
-  for (const [message, reply] of Object.entries(refusals)) {
+  for (const [message, reply] of Object.entries(failures)) {
     worker.use(http.post('*/addOfflineParticipant', reply, { once: true }))
     click('#addParticipants .btn')
     await appears('.modal')

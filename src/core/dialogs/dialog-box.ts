@@ -136,8 +136,8 @@ export function open(options: DialogOptions): HTMLDialogElement {
     const notices = dialog.querySelectorAll('.beside')
     dialog.remove()
     front().append(...notices)
-    // Beneath another dialog nothing can take the focus before that one closes. `capture` runs this first,
-    // because the other dialog would return the focus into this one, which is gone.
+    // Nothing beneath another dialog can take the focus, so it returns when that one closes. `capture` runs this
+    // before that dialog returns the focus itself: it would look for the place in this one, which is gone.
     if (above) above.addEventListener('close', giveBackFocus, { capture: true, once: true })
     else giveBackFocus()
     options.gone?.()

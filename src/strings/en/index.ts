@@ -17,8 +17,8 @@ import { sharing } from './sharing'
 import { teams } from './teams'
 
 /**
- * All texts in English, by the room that shows them; `firstTexts` has those of `core` and `shell`. Their keys are
- * those of every language.
+ * All texts in English, by the room that shows them; `firstTexts` has those of the login page, the bars and the
+ * dialogs. Every language has the same keys.
  */
 export const en = {
   ...firstTexts,
