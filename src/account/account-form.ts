@@ -24,14 +24,11 @@ export const isName = (value: string) => name.test(value)
 
 type Kind = 'personal_info' | 'address'
 
-export type AccountRules = {
-  /** The rules about missing and too long values; the button of their dialog is "Close". */
-  missingOrLong: Rule[]
-  /** The rules about wrong characters; the button of their dialog is "OK". */
-  characters: Rule[]
-}
+/** The rules about missing and too long values, and those about wrong characters. */
+export type AccountRules = { missingOrLong: Rule[]; characters: Rule[] }
 
 export function checkAccountForm(kind: Kind, { missingOrLong, characters }: AccountRules): boolean {
+  // Odd, but kept: the dialog has "OK" if only characters are wrong, and otherwise "Close".
   const button = missingOrLong.some(({ isBroken }) => isBroken) ? 'close_text' : 'ok_text'
   return check([...missingOrLong, ...characters], {
     title: `mobile_my_${kind}_invalid_data`,

@@ -42,7 +42,7 @@ const goals: Record<Side, Goal> = {
   team: {
     openedLabel: 'edit team goal',
     editAction: 'team activity',
-    // Analytics has this name for every team, not only at schools.
+    // Odd, but kept: analytics has this name for all teams, not only at schools.
     refusalAction: 'my school',
     title: 'mobile_update_team_activity_goal_prompt',
     field: 'mobile_team_progress_change_goal',

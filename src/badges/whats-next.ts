@@ -39,7 +39,10 @@ export function collapseWhatsNext(): void {
 
 /** Whether the card also shows without a badge, for the virtual tour alone. */
 const showsTourAlone = () => isEdition('kylbra', 'kylzo')
-/** Closing the card is for good, so it isn't offered where the tour would be lost, nor in "nuvfr". */
+/**
+ * Closing the card is for good, so it isn't offered where the tour would be lost. Odd, but kept: it isn't in
+ * "nuvfr", either.
+ */
 const mayBeClosed = () => !showsTourAlone() && !isEdition('nuvfr')
 
 /** On the day of the event the room `home` may fill this card with a greeting, and marks it by this class. */
@@ -165,7 +168,7 @@ export function whatsNextViewAllBadgesClick(): void {
 export function lastBadgeEarnedClose(): void {
   PL.show_whats_next = false
   PL.determineHomePageTopCard()
-  // The platform gets the value twice, in the address and as a form.
+  // Odd, but kept: the platform gets the value twice, in the address and as a form.
   const values = { badges_closed: 1 }
   tellPlatform('updateUserBadgesClosed', values, values)
 }

@@ -57,7 +57,7 @@ export function changeReviewedAmount(): void {
   const { isCompany } = deposit().check
   const labelForStaff = `capture edit ${isCompany ? 'company ' : ''}donation amount`
   const labelForParticipants = `capture edit ${isCompany ? 'company' : 'donor'} amount check deposit`
-  // Analytics knows this step by the category's spelling with a non-breaking space.
+  // Odd, but kept: the category of this step has a non-breaking space.
   report([staffCategoryNbsp, 'review donation capture', labelForStaff], labelForParticipants)
   askForAmount(drawCheck)
 }

@@ -6,7 +6,7 @@ export function enterDonation(): void {
   openInBrowser(donationForm('Clct'))
 }
 
-/** Opens the donation form for a gift to the participant's own page. */
+/** Opens the donation form for a gift that participants make themselves, to their own page. */
 export function openPersonalDonationFormUrl(): void {
   openInBrowser(donationForm('Self'))
 }

@@ -157,7 +157,7 @@ function foldResources(): void {
 
 export async function turnWeek(step: 1 | -1): Promise<void> {
   const direction = step === 1 ? 'forward' : 'back'
-  // The arrows have no category of their own: analytics reports count them under the week's last challenge.
+  // Odd, but kept: analytics counts the arrows under the week's last challenge.
   PL.gaTrackEvent(categoryOf(challenges().at(-1)?.ga_category), `${direction} arrow`, direction)
   foldResources()
   const next = PL.customChallengesWeek + step

@@ -16,7 +16,7 @@ export type Sponsor = {
   sponsor_type?: string | null
   /** Only local sponsors belong to an event. */
   event_esid?: string | null
-  /** Without this address the logo can't be tapped. The address itself is never opened. */
+  /** Odd, but kept: the address is never opened, but without one the logo can't be tapped. */
   url?: string | null
   size?: string | null
   image_url: string
@@ -72,7 +72,7 @@ function groupOf({ sponsor_type, event_esid }: Sponsor): (typeof groups)[number]
 function drawLogo(sponsor: Sponsor): Content {
   const { name, url, size, image_url, image_alt_text, lightbox_details } = sponsor
   const canBeTapped = url !== null && url !== undefined
-  // National and presenting sponsors have a `size` of their own only if their logo can be tapped.
+  // Odd, but kept: the `size` of national and presenting sponsors only counts if their logo can be tapped.
   const isSized = canBeTapped || groupOf(sponsor) === 'local'
   const logo = html`<img
     class=${(isSized && size) || ''}

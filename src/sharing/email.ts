@@ -8,7 +8,7 @@ import { tellUnsent } from './outcome'
 
 type EmailText = { SubjectString?: { content?: string }; MessageString?: { content?: string } }
 
-/** The platform expects `wildcard: 0` in these requests. */
+/** Returns the address of an e-mail text. Odd, but kept: the request carries `wildcard: 0`. */
 const emailTextUrl = (email_name: string) => address('email', { email_name, wildcard: 0 })
 
 function keepEmail(feeds: typeof PL.feeds, key: string, found: EmailText): void {

@@ -6,7 +6,7 @@ import { openTwitterPostPrompt, type Tweet } from './tweet'
 /** Opens the composer with the tweet of a share button. */
 export function openTwitterLink(button: HTMLElement): unknown {
   const whoseDonors = ['personal', 'team'].find((whose) => button.matches(`.twitter-${whose}`))
-  // Analytics gets these labels with escaped apostrophes.
+  // Odd, but kept: analytics gets these labels with escaped apostrophes.
   const label = (button.getAttribute('gaLabel') ?? '').replaceAll("'", "\\'")
   if (whoseDonors)
     PL.gaTrackEvent('mobile fundraise', `thank donor ${whoseDonors}`, 'twitter logo image')

@@ -1,10 +1,7 @@
 import { find } from '../core/drawing'
 import { PL } from '../core/pl'
 
-/**
- * Reports a tap on the school's page. The non-breaking space in the category is meant: analytics counts these taps
- * apart from those in "mobile teams" with a usual space.
- */
+/** Reports a tap on the school's page. Odd, but kept: the category "mobile teams" has a non-breaking space here. */
 export const reportSchool = (action: string, label: string): void =>
   PL.gaTrackEvent('mobile\u00a0teams', action, label)
 
