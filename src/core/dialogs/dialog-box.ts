@@ -11,7 +11,7 @@ export type DialogButton = {
   class?: string
   /** Runs after the dialog has closed. */
   onclick?(): unknown
-  /** Runs instead of `onclick` while the dialog stays open, for example to save; it ends the dialog by `closeDialog`. */
+  /** Runs instead of `onclick`, for example to save; the dialog stays open until `closeDialog`. */
   act?(dialog: HTMLDialogElement): unknown
 }
 
