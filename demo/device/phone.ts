@@ -25,7 +25,7 @@ export function playPhone(): void {
   playOtherApps()
   play(browsers, {
     watchInApp: async (...page) => openDemoBrowser(...page),
-    // The dialog in place of the browser closes at a tap on "Sign in" or "Cancel".
+    // Each button of the demo's browser loads an address, which closes the browser here and resolves the promise.
     openUntilClosed: (url) =>
       new Promise((resolve) => openDemoBrowser(url, closeDemoBrowser, resolve)),
     close: async () => closeDemoBrowser(),

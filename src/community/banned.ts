@@ -11,8 +11,8 @@ import { checkMessage } from './sending'
 import { accessCommunity, banState, dropOlderStatusAnswers, loadStatus } from './status'
 
 /**
- * The entrance of the community, which the bottom bar opens. It leads on at once; only banned people stay, and
- * can write an appeal.
+ * The entrance of the community, which the bottom bar opens: a detour that leads on to the posts at once. Only
+ * banned people stay, and can write an appeal.
  */
 export const bannedPage: Page = {
   id: 'community-banned',

@@ -67,7 +67,7 @@ export function offerVolunteerCards(): void {
   }
 }
 
-/** Starts the regular sync of the list. */
+/** Starts the regular sync of the participants' list, in which volunteers check people in. */
 function startSyncTimer(): void {
   if (PL.volunteerTimerStarted) return
   PL.volunteerTimerStarted = true
@@ -77,8 +77,8 @@ function startSyncTimer(): void {
 }
 
 /**
- * Syncs the list until the event is left, because other volunteers check people in as well. After each sync the
- * app asks again which of the volunteers' cards is due.
+ * Syncs the participants' list until the event is left, because other volunteers check people in as well. After
+ * each sync the app asks again which of the volunteers' cards is due.
  */
 async function syncRegularly(): Promise<void> {
   const period = currentPeriod()

@@ -24,7 +24,8 @@ export const fundraisingState = {
     // The amounts that are being typed as new goals
     goalAmountValue: undefined as string | undefined,
     teamGoalAmountValue: undefined as string | undefined,
-    // The amounts as they show. An app's own script can show `usersAchieved` even before it has loaded.
+    // The amounts as they show. `usersAchieved` begins with "$0.00", because an app's own script can show it
+    // before the platform has sent the amount.
     // The "Stored" fields have the highest raised amounts and the company's first goal, which show instead of
     // newer figures, because some back ends count late.
     usersAchieved: '$0.00',

@@ -81,7 +81,7 @@ const answers = {
   'ended session': () => HttpResponse.json({ expiredToken: true }),
 }
 
-/** Lets the platform answer each save like this from now on, once the promise of `first` has settled. */
+/** Sets the platform's answer to each save from now on; it is sent once the promise of `first` has settled. */
 function saves(as: keyof typeof answers, first?: () => unknown): void {
   const save = http.post('*/createMotionActivity', async ({ request }) => {
     const record = new URL(request.url).searchParams
@@ -890,7 +890,8 @@ test.each([
   },
 )
 
-test('the position is requested again if its question was closed by Back before', async () => {
+test('a denied position is requested once more, and then counts the distance', async () => {
+  // On Android people who have closed the question by Back have denied the position, but can be asked again.
   const beforeRequest = { permission: 'denied', isPrecise: false } as const
   const afterRequest = { permission: 'granted', isPrecise: true } as const
   simulate.locationAccess(beforeRequest, afterRequest)
