@@ -73,7 +73,7 @@ export const baseFundraise: Page = {
     <p id="mobile_base_fundraise_subtitle" class="sub"></p>
     ${segments}`,
   beforeShow() {
-    // The help page of check deposits only shows what was loaded before.
+    // Loads the help about check deposits in advance: its page loads nothing itself.
     PL.loadCheckHelpContent()
     markSection('Fundraise')
     offerTeamGoal()

@@ -1,7 +1,7 @@
 import { find } from '../core/drawing'
 import { PL } from '../core/pl'
 
-/** Reports a tap on the school's page. Odd, but kept: the category "mobile teams" has a non-breaking space here. */
+/** Reports a tap on the school's page. Odd, but kept: the category has a non-breaking space. */
 export const reportSchool = (action: string, label: string): void =>
   PL.gaTrackEvent('mobile\u00a0teams', action, label)
 
