@@ -11,7 +11,7 @@ import { checkMessage } from './sending'
 import { accessCommunity, banState, dropOlderStatusAnswers, loadStatus } from './status'
 
 /**
- * The entrance of the community, which the bottom bar opens: a detour that leads on to the posts at once. Only
+ * The entrance of the community, which the bottom bar opens: a detour that leads on into it at once. Only
  * banned people stay, and can write an appeal.
  */
 export const bannedPage: Page = {
