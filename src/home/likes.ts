@@ -33,7 +33,9 @@ async function likeStory(id: number, ...report: [string, string]): Promise<void>
   // A list requested before the like would show the former state. After a failure, a new list shows the true one.
   if (isTaken) {
     dropOlderAnswers(storyList)
-    Object.assign(storyOf(id) ?? {}, { liked: like ? 1 : null, heart_count: reply?.count })
+    const change = { liked: like ? 1 : null, heart_count: reply?.count }
+    // The list may have the story twice; the second one's former likes would be drawn over the new ones.
+    for (const one of PL.stories) if (one.id === id) Object.assign(one, change)
   } else await loadStories()
   // A new list can have changed the likes of the other stories, too.
   PL.stories.forEach(showLikes)
