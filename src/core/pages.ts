@@ -5,7 +5,7 @@ import { closeDialog, unfinishedDialogs } from './dialogs/dialog-box'
 import { all, find, hide, show } from './drawing'
 import { type EditionCode, isOffered } from './edition/editions'
 import type { PageName } from './page-names'
-import { isFormAtRisk, isFormBegun, returnForm } from './parts/entry'
+import { isFormAtRisk, isFormBegun, restoreWaitingForm } from './parts/entry'
 import { currentPeriod } from './period'
 import { beginAt, holdPlace } from './place'
 import { noteChange } from './second-taps'
@@ -315,7 +315,7 @@ function openLastOf(newTrail: Step[]): void {
   if (document.fullscreenElement) document.exitFullscreen()
   trail = next.isStart ? newTrail.slice(-1) : newTrail
   here = next
-  returnForm(next.id)
+  restoreWaitingForm(next.id)
   run(next.beforeShow)
   if (previous) hide(`#${previous.id}`)
   // While people leave a session or event, all pages are blocked, and the busy indicator stays for the next one.

@@ -8,7 +8,7 @@ import { text } from '../core/texts/text'
 import { facebook } from '../device/facebook'
 import { hasContext, reportChoice } from './context'
 import { FBVideoPrompt } from './facebook-video'
-import { offerSteps, rememberPost, tellCanceled } from './outcome'
+import { offerSteps, rememberPostTime, tellCanceled } from './outcome'
 
 /** A post on Facebook; quote and description together are its text. */
 export type FacebookShareRequest = { href?: string; quote?: string; description?: string }
@@ -48,7 +48,7 @@ export async function shareFacebookFeed(request: FacebookShareRequest): Promise<
   const ending = await whilePeriod(facebook.share({ href, quote: `${quote}\n${description}` }))
   if (!ending) return
   if (ending === 'canceled') return tellCanceled()
-  rememberPost()
+  rememberPostTime()
   // The text for videos names no network, so it also suits a post in another app.
   const message = ending === 'posted' ? 'facebook_post_message' : 'mobile_fbvideo_success'
   displayMsg(text(message), text('success_text'), text('ok_text'))

@@ -2,7 +2,7 @@ import { tellProblem } from '../core/dialogs/dialogs'
 import { find, html, nothing } from '../core/drawing'
 import { picture } from '../core/parts/picture'
 import { byPlatform, openComposer, publish } from './composer'
-import { rememberPost } from './outcome'
+import { rememberPostTime } from './outcome'
 import './tweet.css'
 
 export type Tweet = { description: string; link?: string; picture?: string }
@@ -28,7 +28,7 @@ export function openTwitterPostPrompt({ description, link, picture: image_url = 
       const send = byPlatform('postTweet', { comment, image_url })
       // Notices about the tweet quote its text, or its link if it has none.
       const name = text || comment
-      if (await publish(name, 'twitter_post_message', send)) rememberPost()
+      if (await publish(name, 'twitter_post_message', send)) rememberPostTime()
     },
   })
 }

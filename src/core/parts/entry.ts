@@ -77,7 +77,7 @@ export const bringBack = (form: HTMLElement, page?: string): unknown =>
   waiting.set(keyOf(page), (waiting.get(keyOf(page)) ?? new Set()).add(form))
 
 /** Puts one waiting form back at a visit of its page; a volunteer who registers people can have several. */
-export function returnForm(page: string): void {
+export function restoreWaitingForm(page: string): void {
   const ofPage = waiting.get(keyOf(page))
   const [form] = ofPage ?? []
   if (!form) return
