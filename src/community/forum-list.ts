@@ -17,7 +17,7 @@ import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { say } from '../core/parts/say'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { afterLast } from '../core/reload'
+import { debounced } from '../core/reload'
 import { labelFor, plain, text } from '../core/texts/text'
 import {
   getAdditionalMessages,
@@ -63,7 +63,7 @@ export async function refreshForums(): Promise<void> {
   if (isListViewed() && (await getChannelMessages())) displayMainMessages()
 }
 /** Loads the newest posts 20 seconds after its last call, so only once for several new posts in a row. */
-const refreshForumsSoon = afterLast(refreshForums)
+const refreshForumsSoon = debounced(refreshForums)
 
 /** Adds a new post or reply to the list if that is open. */
 export function showNewPost(message: CommunityPost, kind: ForumKind): void {

@@ -1,7 +1,7 @@
 import { isShown } from '../core/drawing'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { afterLast } from '../core/reload'
+import { debounced } from '../core/reload'
 import { address } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
 import { fullName } from '../core/texts/full-name'
@@ -98,7 +98,7 @@ async function takeLatestGifts({ offline_user_esid, last_name }: StudentEntry): 
 }
 
 /** Loads all students again, some seconds after the last of several changes. */
-const refreshSoon = afterLast(refreshStudents)
+const refreshSoon = debounced(refreshStudents)
 
 /** Takes the sent gifts over into the loaded lists, from which the next change starts. */
 function keepDelivered(user_esid: string, gift_ids: string[]): void {

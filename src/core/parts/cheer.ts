@@ -2,7 +2,7 @@ import type { TextKey } from '../../strings'
 import { appCfg } from '../config'
 import { type Content, html, redraw } from '../drawing'
 import type { ActionName } from '../pl'
-import { afterLast } from '../reload'
+import { debounced } from '../reload'
 import { unlessRunning } from '../server/one-step'
 import { withValues } from '../server/request'
 import { save, toPlatform } from '../server/save'
@@ -31,7 +31,7 @@ type Cheering = {
 
 /** The cheer buttons of one list, and what sends a cheer. */
 export function cheering({ list, action, words, reload }: Cheering) {
-  const reloadSoon = afterLast(reload)
+  const reloadSoon = debounced(reload)
 
   function cheerButton(one: Teammate): Content {
     const { user_esid, first_name, last_name, cheer_count, current_user_cheered } = one
