@@ -43,7 +43,7 @@ function keepSame(rows: HTMLElement[], list: Element): void {
   }
 }
 
-/** The part of a row that is compared. For one that unfolds it is the summary, so that it stays unfolded. */
+/** The part of a row that is compared. One that unfolds draws the rest only then, so its summary counts. */
 const head = (row: HTMLElement) => row.querySelector(':scope > summary') ?? row
 
 /** The vertical positions of rows on the screen, by their names. */

@@ -52,7 +52,7 @@ test('a dialog keeps keyboard and screen reader from the page, and returns the f
   expect(reachesPage()).toBe(true)
 })
 
-test('a dialog keeps the focus when the page below it changes', async () => {
+test('a dialog stays and keeps the focus when the app itself opens another page', async () => {
   await open('my-account')
   createOLMbox({ title: 'Wifi Connection', message: 'Connect to Wifi' })
   await open('base-messages')
@@ -238,7 +238,7 @@ test.each([
   expect(retry).toHaveBeenCalledTimes(times)
 })
 
-test('a dialog with "Retry" closes with its page', async () => {
+test('a dialog with "Retry" closes even if the app itself opens another page', async () => {
   showFailure(() => {})
   await open('my-account')
   expect(dialogCount()).toBe(0)

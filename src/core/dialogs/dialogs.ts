@@ -18,13 +18,15 @@ export {
 // - a success or an error: `tellSuccess`, `tellProblem`; a missing answer: `showFailure` of `server/connection`;
 // - a question whose answer the caller waits for: `ask`;
 // - a small form: `createOLMsg`; a long text or list: `createOLMboxDetailsPopUps`;
-// - a question before something is deleted: `createOLMboxWarning`; a film: `showModal`; all others: `createOLMbox`.
+// - a question before something is deleted: `createOLMboxWarning`; a film or picture: `showModal`;
+// - all others: `createOLMbox`.
 
 const dialogWith =
   (usual: DialogOptions) =>
   ({ className = '', ...options }: DialogOptions): HTMLDialogElement =>
     open({ ...usual, ...options, className: `${usual.className ?? ''} ${className}` })
 
+// Odd, but kept: only some dialogs have the role `alertdialog`, or get the focus at their title.
 // `notice` gives a dialog without a title the title "Notice". `closeByPointerOnly` hides the close button from screen
 // readers and keyboards, since the dialog has another button that closes it.
 export const createOLMbox = dialogWith({ notice: true })
@@ -61,6 +63,7 @@ type FormOptions = DialogOptions & { content: Content }
  */
 export function createOLMsg({ content, ...options }: FormOptions): HTMLDialogElement {
   closeDialog(formDialog())
+  // Odd, but kept: only a form at the top of the screen has this role.
   const role = options.positionTop ? 'alertdialog' : undefined
   const dialog = open({ role, className: 'form-box', ...options, message: content })
   if (options.positionTop) dialog.querySelector('input')?.focus()

@@ -141,6 +141,7 @@ const settings = {
   // People choose the course of a recording on pages instead of in dialogs.
   motion_map_custom_non_lightbox: flag(),
   motion_prompt_continue_on_crash: flag(),
+  // Odd, but kept: a text, unlike the other switches. Only "true" switches recording off.
   motion_tracking_record_disabled: valueOrFalse,
   motion_workouts_only: flag(),
   // The `user_esid` of the participant whose recordings send each position, or "ALL"

@@ -12,7 +12,7 @@ export function subSource(purpose: string): string {
   return appCfg.mobileOS === 'html5' ? '' : `pl${deviceCode().toLowerCase()}${purpose}`
 }
 
-/** Fills the placeholder ":sub_source" of a link; in a browser, for which `subSource` has no value, it stays. */
+/** Fills the placeholder ":sub_source" of a link. Odd, but kept: only the first one, and none in a browser. */
 export function withSource(link: string, purpose: string): string {
   const source = subSource(purpose)
   return source ? link.replace(':sub_source', source) : link

@@ -65,6 +65,7 @@ export async function fetchFeed(
   if (!feed || !isWanted()) return
   // The attribute `hash` identifies the message of the button.
   const message = button.getAttribute('hash') ?? ''
+  // Posts on LinkedIn take this text from `PL.feeds`, because the platform fills their placeholders itself.
   PL.feeds[message] = { ...PL.feeds[message], [channel]: feed }
   await use({
     ...feed,

@@ -30,7 +30,7 @@ export function tellExpiredSession(reply?: Pick<ServerReply, 'expiredToken'> | n
       },
       { class: 'ghost', text: text('ok_text') },
     ],
-    // On the login page people may have been choosing their event: the sign-out brings them back to the form.
+    // On the login page "OK" signs out, too: people may have been choosing their event, and get back to the form.
     goOn: () => currentPage() === 'login' && PL.logout(),
   })
 }

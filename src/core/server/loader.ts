@@ -42,7 +42,7 @@ export function showLoader(pagename = currentPage()): void {
   const shown = indicator(isWebSignIn ? 'pl-ui-classy-loader' : 'pl-ui-reg-loader')
   shown.dataset.page = pagename
   show(shown)
-  // Only a popover shows above a dialog. Older phones don't have popovers, and show the indicator in the button.
+  // Only a popover shows above a dialog. Older phones have none, and show only the one in the button.
   shown.popover = null
   if (find('.modal')) {
     shown.popover = 'manual'
@@ -67,7 +67,7 @@ export function notePressed({ target }: Event): void {
   pressed = target as Element
 }
 
-/** Shows the busy indicator within the pressed button, if that is visible. */
+/** Marks the pressed button, if it is visible. The styles show the busy indicator there until `hideLoader`. */
 function markPressed(): void {
   for (const button of all('.waits')) button.classList.remove('waits')
   // If the pressed button was drawn again or its dialog has closed, the focus is on its replacement.

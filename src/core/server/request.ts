@@ -104,7 +104,7 @@ let requestCount = 0
 /** The number of the latest failed request. */
 let latestFailed = 0
 
-/** Returns a function that tells whether a request has failed since this call. */
+/** Returns a function that tells whether a request that was sent after this call has failed. */
 export function watchAnswers(): () => boolean {
   const before = requestCount
   return () => latestFailed > before
@@ -134,7 +134,10 @@ let renewal: { isDone: Promise<boolean>; again: () => Promise<unknown> } | undef
 /** The number of ended attempts to renew the session. Failed ones count, as perhaps only the answer was lost. */
 let renewals = 0
 
-/** Renews the session. Requests that are refused meanwhile because the session has ended are repeated after that. */
+/**
+ * Renews the session; its `sessionId` and `hash` stay. Requests that are refused meanwhile, because the session
+ * has ended, are repeated after that.
+ */
 export function renewSession(renew: () => Promise<{ outcome: Outcome }>): void {
   const attempt = async () => {
     const { outcome } = await renew()

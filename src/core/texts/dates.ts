@@ -39,8 +39,8 @@ export function getFormattedDate(date: string): string {
 }
 
 /**
- * Parses a post's date and time as UTC. Any characters may separate the numbers. Posts have at least a full date,
- * so missing numbers just count as 0.
+ * Parses a post's date and time as UTC. Any characters may separate the numbers. Odd, but kept: a missing
+ * month counts as January, but a missing day as 0, which is the last day of the month before.
  */
 export function dateFromISO(text: string): Date {
   const [year, month, ...rest] = text.split(/\D/).map(Number)

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { dropPlatformTexts, langCfg } from '../../strings'
 import { appCfg } from '../config'
 import { draw, find } from '../drawing'
-import { drawTexts, plain, text, writeText } from './text'
+import { drawTexts, labelFor, plain, text, writeText } from './text'
 
 test('markup in a name shows as text, and that of the text itself is applied', () => {
   const name = '<img src=x onerror=alert(1)>'
@@ -21,6 +21,16 @@ test('markup in a name shows as text, and that of the text itself is applied', (
   expect(document.querySelector('img')).toBeNull()
   expect(plain('notice', { '<name>': name })).toBe(`Hello ${name} of ${name}`)
   dropPlatformTexts()
+})
+
+test.each([
+  ['fr', '\u00a0: Ana'],
+  ['es', ': Ana'],
+])('only French has a space before a colon: in "%s" a label ends with "%s"', (language, end) => {
+  // Spanish texts are in the French table.
+  Object.assign(appCfg, { language: 'fr', db_language: language })
+  expect(labelFor('Ana', 'notice').endsWith(end)).toBe(true)
+  Object.assign(appCfg, { language: 'en', db_language: 'en' })
 })
 
 test.each([

@@ -26,8 +26,9 @@ export const bare = (label: TextKey): string =>
     .replace(/^\* |[:\s]*\$?$/g, '')
     .trim()
 
-/** A colon; in French there is a space before it. */
-export const colon = (): string => (appCfg.language === 'fr' ? '\u00a0:' : ':')
+/** A colon; in French there is a space before it. The `language` of Spanish editions is "fr", too. */
+export const colon = (): string =>
+  appCfg.language === 'fr' && appCfg.db_language !== 'es' ? '\u00a0:' : ':'
 
 /** The text of markup, with blanks in place of line breaks. */
 export function textOf(markup: string): string {
@@ -70,6 +71,7 @@ function write(element: Element, markup: string): void {
 
 function filled(key: TextKey, values: Values = {}): string {
   const own = langCfg[appCfg.language][key] ?? ''
+  // The app fills some placeholders itself, such as ":event_name"; `values` fill the others.
   let result = fillPlaceholders(own, escaped)
   for (const [token, given] of Object.entries(values)) {
     const value = String(given ?? '')

@@ -55,8 +55,7 @@ export const core = {
   connection_error: 'Connection Unavailable',
   volunteer_options_only_message:
     'Only volunteer options are available when your device isn’t connected to data.',
-  /** For all entries, not only gifts. */
-  unanswered_gift:
+  unanswered_entry:
     'We got no answer, but your entry may have arrived. Please look whether it is there before you enter it once more.',
   not_taken: "This can't be done right now. Please try again later.",
   not_saved:
