@@ -103,10 +103,7 @@ function rules(gift: CashGift): RuleGroup[] {
   ]
 }
 
-/**
- * `recorded` has the values of a gift that got no answer, but has arrived. They can differ from the form's:
- * people may have changed the e-mail address before they tried again.
- */
+/** `recorded` is a gift that got no answer, but has arrived. */
 type Recorded = ServerReply & { recorded?: CashGift }
 
 export async function submitCashGift(): Promise<void> {
@@ -126,6 +123,8 @@ export async function submitCashGift(): Promise<void> {
       data: { ajax: 1, sub_source: subSource('cashgift'), ...gift },
       isTaken: succeeded,
     }),
+    // At a second try `save` still calls the function of the first. So `recorded` is the gift as it was first sent,
+    // even if people have changed the e-mail address since.
     hasArrived: async () => (await isListed()) && { recorded: gift },
     // "moblie" is a slip in the platform's name of the text, and has to stay.
     title: 'moblie_login_error_title',

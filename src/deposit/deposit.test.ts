@@ -41,7 +41,6 @@ beforeEach(async () => {
   await open('base-fundraise')
   people++
   signIn()
-  PL.check_deposit_vendor = undefined
   simulate.permission('camera', 'granted')
   const payer = { first_name: 'Marcus', last_name: 'Bell', street_1: '27 Wharf Street' }
   const place = { city: 'Portland', state: 'ME', zip: '04101' }
@@ -365,7 +364,7 @@ test('a check for the team is looked for among the team’s gifts', async () => 
     await opens(review)
     const credit = find<HTMLSelectElement>('#check_deposit_donation_credit')
     if (credit) credit.value = 'My Team'
-    credit?.dispatchEvent(new Event('change', { bubbles: true }))
+    credit?.dispatchEvent(new Event('input', { bubbles: true }))
   }
   await depositForTeam()
   submitReview()

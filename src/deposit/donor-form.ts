@@ -37,7 +37,7 @@ function textFields(entity: string) {
     company: textField('company_name', 'company name', {
       ...requiredName,
       limit: 50,
-      // Enter doesn't submit the form from this field, so people go on to the address below.
+      // Odd, but kept: Enter submits the form from all other text fields, but not from this one.
       sendsAtEnter: false,
     }),
     billing_street1: textField('street', `${entity} street 1`, { isRequired, tidy: plainLetters }),
@@ -64,7 +64,6 @@ export function donorForm(check: Check): Content {
   const field = (name: keyof typeof fields) =>
     donorField({ id: donorIds[name], field: name, value: donor?.[name], ...fields[name] })
   const onChange = (change: Event) => {
-    keepDonor(check, change)
     markProblems(check)
     reportChange(change)
   }

@@ -53,10 +53,16 @@ type Problem =
     ? Name
     : never
 
-/** `event` names the problem in analytics, which only counts the problems of staff. */
+/**
+ * A dialog shows the `message` of the group, or else that of its first broken rule; under each field stands the
+ * message of its own rule. `event` names the problem in analytics, which only counts the problems of staff.
+ */
 type DonorRules = RuleGroup & { event?: string }
 
-/** The rules of the deposit's back end for a check with a donor, the most important first. */
+/**
+ * The rules of the deposit's back end for a check with a donor, the most important first. Donors have all fields;
+ * those that don't apply, such as a person's `company`, are empty.
+ */
 export function donorRules(check: Check): DonorRules[] {
   const donor = tidiedDonor(check)
   const limits = nameLimits()

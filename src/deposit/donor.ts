@@ -20,7 +20,7 @@ type PayerInformation = ServerReply &
   >
 
 /** Fills in the donor at the first review of a check: the one that staff chose, or the payer on the check. */
-export async function findDonor(): Promise<unknown> {
+export async function fillInDonor(): Promise<unknown> {
   const { check, credit } = deposit()
   if (check.donor) return
   if (!credit.donor) return whileWaiting('mobile_check_deposit_loading_message', readPayer)

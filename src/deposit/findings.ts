@@ -8,7 +8,7 @@ import { checkCard } from './check-card'
 import { takeStep } from './course'
 import { checkName, type DepositRisk, deposit, isStaff } from './deposit'
 import { depositPage, showDeposit } from './deposit-pages'
-import { findDonor } from './donor'
+import { fillInDonor } from './donor'
 import { titleWithHelp } from './help'
 import { keepReviewed } from './posting'
 import { askToDelete } from './removal'
@@ -39,7 +39,7 @@ const isConfirmable = (risks: DepositRisk[]) =>
 
 function goToReview(): Promise<unknown> {
   showDeposit('check-deposit-review')
-  return findDonor()
+  return fillInDonor()
 }
 
 /** The page with the problems to confirm or correct before the vendor accepts the check. */

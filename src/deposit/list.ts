@@ -80,7 +80,7 @@ export function depositAnother(): void {
   showDeposit('check-deposit-scan')
 }
 
-/** Reports a tap in the category of participants, too, because analytics reports go by both. */
+/** Reports a tap in the category of participants, too. Odd, but kept: the page's other buttons don't do that. */
 function reportTwice(staffLabel: string, label: string): void {
   PL.gaTrackEvent(staffCategoryNbsp, action, staffLabel)
   reportCheck(label)

@@ -75,8 +75,8 @@ export async function postChecks(): Promise<void> {
     .join('; ')
   const credited = nameOfCredit(credit)
   const name = credited ? `${credited}${colon()} ${gifts}` : gifts
-  // After a missing answer, the first check in the platform's list of donations means that all have arrived. Staff
-  // have no such list: for them it stays unknown.
+  // After a missing answer, the first check in the platform's list of donations means that all have arrived. For
+  // staff that stays unknown, because `giftArrives` has no earlier list to compare with.
   const listedName = first.saved?.anonymous === 'YES' ? '' : donorOf(first)
   const isForTeam = !isStaff() && first.saved?.donation_credit === 'My Team'
   const list = isForTeam ? 'teamDonors' : 'myDonors'

@@ -36,7 +36,7 @@ function removeAtVendor(check: Check): Promise<object | undefined> {
     send: () =>
       toVendor(vendorCall('removeCheckDeposit'), {
         ...itemValues(check, amount),
-        // The vendor only gets the number of a check whose review was saved.
+        // Odd, but kept: the vendor only gets the number of a check whose review was saved.
         CheckNumber: check.saved ? number : '',
       }),
   })

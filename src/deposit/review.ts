@@ -35,7 +35,8 @@ export const reviewPage = depositPage({
 function drawCheck(): void {
   // With the vendor "eps" the amount can't be changed on this page.
   const changeAmount = isEps() ? undefined : 'changeReviewedAmount'
-  draw('#check_deposit_review_check', reviewedCheck({ ...deposit().check.reading, changeAmount }))
+  const { front, back } = deposit().check.reading ?? {}
+  draw('#check_deposit_review_check', reviewedCheck({ front, back, changeAmount }))
 }
 
 /** Leaves a listed check without saving; asks first if there are changes, which are lost. */

@@ -1,10 +1,10 @@
 import { check as checkForm, type Rule } from '../core/parts/forms'
 import type { TextKey } from '../strings'
 
-/** Rules that share one message. */
+/** Rules that share one dialog. Under each field stands the message of its own rule. */
 export type RuleGroup = {
   rules: Rule[]
-  /** Missing if each rule has its own message. */
+  /** The message of the dialog; by default that of the first broken rule. */
   message?: TextKey
   title?: TextKey
   button?: TextKey

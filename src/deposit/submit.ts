@@ -19,7 +19,7 @@ export function submitReview(): Promise<void> {
   // Analytics counts presses of the button, but not Enter in a field.
   reportUnlessEnter(() => {
     const event = `capture ${entity()} next button`
-    // For a check that is already on the list of staff, the same button saves the changes.
+    // For a check that is already in the deposit's list, the same button saves the changes.
     if (isListed(deposit().check))
       report([staffCategoryNbsp, action, 'capture save changes button'])
     else report([staffCategoryNbsp, action, event], `${event} check deposit`)

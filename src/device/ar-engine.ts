@@ -9,6 +9,7 @@ type ArEnginePlugin = {
   /** Opens the engine over the app and tells one of its objects what to show. */
   openWithMessage(message: Message): Promise<void>
   open(options: { scene: string }): Promise<void>
+  /** Calls a function of the engine that `open` has started. */
   send(options: { method: string; parameter: string }): Promise<void>
   /** Returns a screenshot, as a JPEG in base64. */
   captureScreen(): Promise<{ picture: string }>

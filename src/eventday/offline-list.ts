@@ -120,9 +120,10 @@ type Ids = Pick<VolunteerParticipant, 'user_esid' | 'event_esid'>
 export const registrationKey = ({ user_esid, event_esid }: Ids): string =>
   `${user_esid} ${event_esid}`
 
-/** Checks somebody in or out in all their rows of the device's list; returns whether they have any. */
+/** Checks somebody in or out for one event; returns whether the device's list has them. */
 export function changeCheckin(who: Ids, checkedIn: boolean, checkin_type?: string): boolean {
   const key = registrationKey(who)
+  // The platform's list may contain the same registration twice.
   const records = (PL.admin_checkin_participants ?? []).filter(
     (one) => registrationKey(one) === key,
   )
