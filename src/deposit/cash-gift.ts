@@ -123,8 +123,8 @@ export async function submitCashGift(): Promise<void> {
       data: { ajax: 1, sub_source: subSource('cashgift'), ...gift },
       isTaken: succeeded,
     }),
-    // At a second try `save` still calls the function of the first. So `recorded` is the gift as it was first sent,
-    // even if people have changed the e-mail address since.
+    // At a second try `save` still calls the function of the first. So `recorded` is the gift as first sent, even
+    // if people have changed the e-mail address since.
     hasArrived: async () => (await isListed()) && { recorded: gift },
     // "moblie" is a slip in the platform's name of the text, and has to stay.
     title: 'moblie_login_error_title',

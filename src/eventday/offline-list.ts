@@ -123,7 +123,7 @@ export const registrationKey = ({ user_esid, event_esid }: Ids): string =>
 /** Checks somebody in or out for one event; returns whether the device's list has them. */
 export function changeCheckin(who: Ids, checkedIn: boolean, checkin_type?: string): boolean {
   const key = registrationKey(who)
-  // The platform's list may contain the same registration twice.
+  // All matching rows change, in case the platform lists a registration twice.
   const records = (PL.admin_checkin_participants ?? []).filter(
     (one) => registrationKey(one) === key,
   )
