@@ -16,7 +16,7 @@ import { hasMissions } from '../core/edition/editions'
 import { retryPage } from '../core/edition/load'
 import { currentPage, leaveForm } from '../core/pages'
 import { PL } from '../core/pl'
-import { isConfinedToEventDay } from '../core/server/connection'
+import { keepOnEventDayOffline } from '../core/server/connection'
 import { localDate } from '../core/texts/dates'
 import { goToEvent } from './event-activation'
 import { choices, type EventChoice, eventsIn, isCurrent, loadEvents } from './event-choice'
@@ -81,7 +81,7 @@ function switchTo(choice: EventChoice): void {
 
 export function toggleMyEvents(): void {
   // Volunteers without a network can only use the event-day pages.
-  if (isConfinedToEventDay()) return
+  if (keepOnEventDayOffline()) return
   const isOpen = isShown('#eventList')
   showIf(!isOpen, '#eventList, #myEventsArrowUp')
   showIf(isOpen, '#myEventsArrowDown')

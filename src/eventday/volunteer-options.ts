@@ -4,7 +4,7 @@ import { find, showIf } from '../core/drawing'
 import { type Page, whenNextPageIs } from '../core/pages'
 import { currentPeriod } from '../core/period'
 import { type Card, PL } from '../core/pl'
-import { isConfinedToEventDay, showFailure } from '../core/server/connection'
+import { keepOnEventDayOffline, showFailure } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
 import { text } from '../core/texts/text'
 import { network } from '../device/network'
@@ -72,7 +72,7 @@ export function openCheckinOptions(): void {
 
 /** Opens home. Without a network only the event-day pages work: a dialog says so, and people stay. */
 export function leaveCheckinOptions(): void {
-  if (!isConfinedToEventDay()) PL.changePage('#home')
+  if (!keepOnEventDayOffline()) PL.changePage('#home')
 }
 
 /** The card with which team captains load the list, to check in their team. */

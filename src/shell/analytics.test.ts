@@ -69,7 +69,7 @@ test.each([
     },
   ],
   [
-    'a sign-out during a recording',
+    'a sign-out that asks whether to stop the recording',
     'mobile record screen / click / stop',
     async () => {
       // The page of a recording in progress.
@@ -82,7 +82,7 @@ test.each([
   [
     'a tap on the kind of donor that is chosen already',
     'mobile fundraise / enter donations check / capture credit my participant page',
-    // `false` stands for a person's check, which every new check is already. Only changes count.
+    // `false` chooses a person's check, the kind of each new one. Odd, but kept: its report speaks of a page.
     () => chooseDonorEntity(false),
   ],
   [

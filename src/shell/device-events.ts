@@ -5,7 +5,7 @@ import { all, find, isShown, showIf } from '../core/drawing'
 import { acceptLinkCode } from '../core/links/link-attempt'
 import { hasGoneBack, isFirstPage, leaveForm, leaveSite, turnBack } from '../core/pages'
 import { PL } from '../core/pl'
-import { isConfinedToEventDay } from '../core/server/connection'
+import { keepOnEventDayOffline } from '../core/server/connection'
 import { text } from '../core/texts/text'
 import { readAccessibility, setTextZoom } from '../device/accessibility'
 import { on } from '../device/events'
@@ -45,8 +45,8 @@ function leaveTopmost(): boolean {
 }
 
 function handleBackButton(): void {
-  // Each of these answers the button itself if it can, the last one by a message.
-  if (leaveTopmost() || hasGoneBack() || isConfinedToEventDay()) return
+  // Each of these returns whether it has answered the button. Offline, volunteers stay on the event-day pages.
+  if (leaveTopmost() || hasGoneBack() || keepOnEventDayOffline()) return
   if (!isFirstPage()) return void leaveForm(turnBack)
   createOLMbox({
     title: text('confirm_text'),

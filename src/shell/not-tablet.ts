@@ -36,7 +36,7 @@ async function becomeDevicesLanguage(): Promise<void> {
   if (twin?.locale !== deviceLanguage()) return
   await becomeLanguageTwin(twin)
   const [appId, notice] = await Promise.all([readSetting('app_id'), readSetting('notablet')])
-  // The twin is an app of its own at Facebook.
+  // The twin is an app of its own at Facebook. The login page names its id in the build information.
   appCfg.app_id = configOf(appId)?.trim() ?? appCfg.app_id
   const message = readNotice(notice)?.notablet_message
   if (message) showNotice(message)

@@ -5,7 +5,10 @@ import { open, signedIn, textIn } from '../../tests/open'
 import { useEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
 
-/** The keys of texts that a charity can replace by its own, with the places where they show, by page. */
+/**
+ * Some of the texts that charities can replace, with their places, by page. In the app's own words most look like
+ * another text, so a mix-up of the two would only show here.
+ */
 const places = {
   'get-active': {
     mobile_get_active_not_authed_header: '#mobile_get_active_not_authed_div h2',

@@ -6,7 +6,7 @@ import { currentPage, leaveForm, returning, whileOpen } from '../core/pages'
 import { markTopIcon } from '../core/parts/sections'
 import { PL, type Room } from '../core/pl'
 import { ignoreSecondTaps } from '../core/second-taps'
-import { isConfinedToEventDay } from '../core/server/connection'
+import { keepOnEventDayOffline } from '../core/server/connection'
 import { notePressed } from '../core/server/loader'
 import { shareTaps } from './share-taps'
 
@@ -112,7 +112,7 @@ async function runAction(element: HTMLElement, name: string): Promise<void> {
 
 function openPageOf(link: HTMLAnchorElement): void {
   // Without a network volunteers can't leave the event-day pages; a dialog says so.
-  if (isConfinedToEventDay()) return
+  if (keepOnEventDayOffline()) return
   leaveForm(() => {
     if (link.matches('#topnavbarsettings, #topnavbarbell')) markTopIcon(`#${link.id}`)
     // Staff see one link on My Account, the top bar's cog, which leads them back to the deposit of checks.

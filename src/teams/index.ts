@@ -45,6 +45,7 @@ import { emailStudent } from './student-list'
 export const teams = {
   state: teamsState,
   pages: [generalTeam, schoolPage, filterPage, offlineParticipantPage, offlineDonationPage],
+  // "Instant" gifts are those that coordinators hand out at school.
   operations: { getSchoolChallenges, renewSchool, renewTeam, showOrHideInstant },
   actions: {
     ...tabTaps,

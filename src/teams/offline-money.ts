@@ -8,7 +8,7 @@ export const kinds = ['checks', 'cash'] as const
 type FieldOf = (kind: (typeof kinds)[number]) => string
 
 type Options = {
-  /** The fewest digits after a point: with 1 people can enter "10.5", with 2 only "10.50". */
+  /** The fewest digits after a point. Odd, but kept: one form takes "10.5" (1), the other only "10.50" (2). */
   fewestDecimals: 1 | 2
 }
 

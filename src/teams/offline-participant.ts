@@ -81,6 +81,8 @@ function rules(): ReportedRule[] {
   const names = (['first_name', 'last_name', 'teacher'] as const).flatMap((name) => {
     const label: TextKey = `mobile_offline_participant_${name}`
     const report = `${name.replace('_', ' ')} error`
+    // Accented letters were made plain while people typed. Letters for which that fails break the second rule,
+    // digits and most signs the third.
     return [
       rule(name, !value(name), { message: 'school_required', label, report }),
       { ...foreignLetters(`#offline_${name}`), report },
@@ -100,7 +102,8 @@ function rules(): ReportedRule[] {
       label: 'school_sort_grade',
       report: 'grade error',
     }),
-    // Odd, but kept: above $50 people hear of a missing size before an invalid amount, and at $50 after it.
+    // Odd, but kept: above $50 people hear of a missing size before an invalid amount, unless a field is empty or
+    // has a "$", because `parseFloat` reads neither.
     shirtRule(sum(brought.map(Number.parseFloat)) > shirtFrom, shirtReport),
     rule('checks_total', isMissing, {
       message: 'school_required',

@@ -45,8 +45,8 @@ function showConnectionDialog(buttons: DialogButton[], kind = ''): void {
   })
 }
 
-/** Whether people can't leave the event-day pages because the network is missing; a dialog says so. */
-export function isConfinedToEventDay(): boolean {
+/** Keeps people on the event-day pages while the network is missing; a dialog says so. Returns whether it did. */
+export function keepOnEventDayOffline(): boolean {
   const isConfined =
     ['volunteer-event-day-options', 'admin-checkin'].includes(currentPage()) && !isOnline()
   if (isConfined) {

@@ -79,6 +79,7 @@ export const recording = {
   motion_tracking_control_switch_theme_modal_description_2:
     'You can change your setting at any time by tapping the "Switch Theme" button on your chosen heart map.',
   motion_tracking_control_switch_theme_modal_confirm: 'Confirm',
+  // Follows the participant's first name and a comma.
   motion_tracking_control_custom_completion_header: 'you did it!',
   motion_tracking_control_custom_completion_subheading_1:
     'You just finished your heart-shaped route.',

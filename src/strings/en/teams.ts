@@ -12,6 +12,7 @@ export const teams = {
   team_members_title: 'team members',
   team_page_encouragement_paragraph:
     'You can send a little encouragement to each of your teammates by clicking the cheer icon!',
+  // The key says "page", but the button edits the company's name.
   team_company_header_edit_page_link: 'Edit Company Name',
   team_company_teams_list_row_captain: 'Team Captain: ',
 

@@ -18,7 +18,7 @@ import { sharing } from './sharing'
 import { shell } from './shell'
 import { teams } from './teams'
 
-/** The type of a translation: the English table with any texts. `location`, a table of locales, keeps its own. */
+/** The type of a translation: the keys of the English table, with any texts. Only `location` holds no text. */
 export type Translation<Table> = {
   [Key in keyof Table]: Table[Key] extends string ? string : Table[Key]
 }

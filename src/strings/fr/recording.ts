@@ -85,6 +85,7 @@ export const recording: Translation<typeof english> = {
   motion_tracking_control_switch_theme_modal_description_2:
     'Vous pouvez modifier votre choix en tout temps en touchant le bouton « Changer de thème » sur votre carte du cœur.',
   motion_tracking_control_switch_theme_modal_confirm: 'Confirmer',
+  // Follows the participant's first name and a comma.
   motion_tracking_control_custom_completion_header: 'vous avez réussi !',
   motion_tracking_control_custom_completion_subheading_1:
     'Vous venez de terminer votre parcours en forme de cœur.',

@@ -16,6 +16,7 @@ export const teams: Translation<typeof english> = {
   team_members_title: "membres de l'équipe",
   team_page_encouragement_paragraph:
     "Vous pouvez envoyer un petit encouragement à chacun de vos coéquipiers en cliquant sur l'icône d'encouragement !",
+  // The key says "page", but the button edits the company's name.
   team_company_header_edit_page_link: "Modifier le nom de l'entreprise",
   team_company_teams_list_row_captain: "Capitaine d'équipe : ",
 
