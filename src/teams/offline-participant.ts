@@ -103,7 +103,7 @@ function rules(): ReportedRule[] {
       report: 'grade error',
     }),
     // Odd, but kept: above $50 people hear of a missing size before an invalid amount, unless a field is empty or
-    // has a "$", because `parseFloat` reads neither.
+    // begins with "$": `parseFloat` reads neither.
     shirtRule(sum(brought.map(Number.parseFloat)) > shirtFrom, shirtReport),
     rule('checks_total', isMissing, {
       message: 'school_required',
