@@ -49,7 +49,7 @@ function tellReady(): void {
     className: 'ready-box',
     role: 'alertdialog',
     focus: 'title',
-    // Screen readers and keyboards close the dialog by the button below alone.
+    // Screen readers and keyboards don't get the button in the corner, since the one below does the same.
     closeByPointerOnly: true,
     title: text(`${texts}_title`),
     image: html`<i class="icon-circle-check"></i>`,

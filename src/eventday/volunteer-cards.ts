@@ -17,7 +17,7 @@ export const collapseVolunteerBeforeEventDay = (): void => foldTile(tile('before
 export const expandVolunteerOnEventDay = (): void => unfoldTile(tile('on'))
 export const collapseVolunteerOnEventDay = (): void => foldTile(tile('on'))
 
-/** `picture` is the check-in code, or an icon in its place. */
+/** `picture` is an icon, or the place for a QR code that the platform sends. */
 type VolunteerCard = { when: When; picture: string; action: ActionName }
 
 function card({ when, picture, action }: VolunteerCard): Card {

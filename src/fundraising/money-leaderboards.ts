@@ -59,6 +59,7 @@ const boards: Record<Part, Board> = {
     whose: 'company',
     count: 'total_companies',
     rank: 'company_rank',
+    // The editions with one leaderboard at a time don't offer this board either, since all of them are Kylmar's.
     isOffered: () => !isKylmarEdition(),
   },
 }

@@ -88,6 +88,7 @@ test.each<[string, Given['data'], string[]]>([
 ])('%s has the progress tabs that apply', (_, data, tabs) => {
   PL.enable_company = true
   drawProgress({ data })
+  // The participant's own tab, "Me", shows only after a request, which this test doesn't send.
   const shown = all('#fundraising_basic_data_selection_table button:not(.hidden) .short-name')
   expect(shown.map((name) => name.textContent)).toEqual(tabs)
   if (tabs.includes('Team')) {
@@ -105,16 +106,10 @@ test.each([
   ['past', '2026-05-16', -289, 'Event day', false],
 ])('an event %s shows the remaining days, and has scheduled posts only before it', (...given) => {
   const [, date, days, line, offersPosts] = given
-  // The tab of the messages page for scheduled posts, as it is before the event has loaded.
-  const messages = document.createElement('div')
-  messages.innerHTML = `<div id="base_messages_selection_table" class="hidden">
-    <button id="mobile_base_messages_selection_schedule" class="hidden"></button></div>`
-  document.body.append(messages)
   drawProgress({ event: { date, prettyDate: 'Event day', daysLeft: { days } } })
   expect(textIn('#home > div > .content__date')).toBe(line)
   expect(isShown('#mobile_base_messages_selection_schedule')).toBe(offersPosts)
   expect(isShown('#base_messages_selection_table')).toBe(offersPosts)
-  messages.remove()
 })
 
 test('west of Greenwich the eve of the event lasts until midnight', async () => {

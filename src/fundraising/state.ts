@@ -17,8 +17,9 @@ export const fundraisingState = {
     homeFundraiserLeaderboard: undefined as LeaderboardRow[] | undefined,
     homeTeamFundraiserLeaderboard: undefined as LeaderboardRow[] | undefined,
     homeCompanyFundraiserLeaderboard: undefined as LeaderboardRow[] | undefined,
-    /** The board of the participant's own school. */
+    /** The fundraising board of the participant's own school, though the name says "region". */
     homeRegionFundraiserLeaderboard: undefined as LeaderboardRow[] | undefined,
+    // The students with the most points, at the same school and nationwide
     schoolLeaderBoard: undefined as StudentLeaderboardRow[] | undefined,
     nationWideLeaderBoard: undefined as StudentLeaderboardRow[] | undefined,
     // The amounts that are being typed as new goals
@@ -26,8 +27,8 @@ export const fundraisingState = {
     teamGoalAmountValue: undefined as string | undefined,
     // The amounts as they show. `usersAchieved` begins with "$0.00", because an app's own script can show it
     // before the platform has sent the amount.
-    // The "Stored" fields have the highest raised amounts and the company's first goal, which show instead of
-    // newer figures, because some back ends count late.
+    // The "AchievedStored" fields have the highest raised amounts, which show instead of lower ones, because some
+    // back ends count late.
     usersAchieved: '$0.00',
     usersGoal: '',
     usersAchievedStored: '',
@@ -37,6 +38,7 @@ export const fundraisingState = {
     companyAchieved: '',
     companyGoal: '',
     companyAchievedStored: '',
+    /** Odd, but kept: the company's first goal, which shows instead of a newer one. */
     companyGoalStored: '',
   }),
 }

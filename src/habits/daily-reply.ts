@@ -36,20 +36,20 @@ export async function askForDays(): Promise<DailyChallengeReply | undefined> {
  * the edition sends the choice: by POST, unless it names another way.
  */
 export async function chooseChallenge(
-  card: string,
+  cardSelector: string,
   name: string,
   challenge_number: string,
   call: Parameters<typeof toPlatform>[1] = {},
 ): Promise<Answer> {
   const send = toPlatform(address('updateZEVDailyChallenge', { challenge_number }), call)
-  const answer = await save({ name, from: card, send })
+  const answer = await save({ name, from: cardSelector, send })
   dropOlderAnswers(endpoint)
   return answer
 }
 
 /** Counts today for a challenge, once at most; returns the student's days after that. */
 export async function countToday(
-  card: string,
+  cardSelector: string,
   name: string,
   challenge_number: string,
 ): Promise<DailyChallengeReply | undefined> {
@@ -57,7 +57,7 @@ export async function countToday(
   // The platform takes this entry by GET.
   const { isTaken, reply } = await save<DailyChallengeReply>({
     name,
-    from: card,
+    from: cardSelector,
     send: toPlatform(url, { type: 'GET', dataType: 'json' }),
     async hasArrived() {
       const days = await askForDays()

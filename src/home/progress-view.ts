@@ -4,6 +4,7 @@ import { showTab, tabTaps } from './tabs'
 
 /** Shows the leaderboard of teams or of participants, in editions with only one at a time; others keep both. */
 function showLeaderboardOf(side: 'teams' | 'participants'): void {
+  if (!hasOneLeaderboard()) return
   PL.isTeamInView = side === 'teams'
   PL.offerLeaderboards()
 }
@@ -34,10 +35,10 @@ export const progressTaps = {
     // Otherwise data that arrive after the tap would open the team's tab.
     PL.defaultTeamProgress = false
     tabTaps.fundraisingBasicDataSelectionMyProgressClick()
-    if (hasOneLeaderboard()) showLeaderboardOf('participants')
+    showLeaderboardOf('participants')
   },
   fundraisingBasicDataSelectionTeamProgressClick(): void {
     tabTaps.fundraisingBasicDataSelectionTeamProgressClick()
-    if (hasOneLeaderboard()) showLeaderboardOf('teams')
+    showLeaderboardOf('teams')
   },
 }

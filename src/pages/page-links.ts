@@ -52,7 +52,8 @@ export async function loadLink(owner: Owner): Promise<Outcome> {
   const { reply, outcome } = await fetchReply<ServerReply<PageLink>>(url, options)
   const former = PL[`${owner}PageLink`]
   keepLink(owner, reply?.data)
-  // The link may have been changed on the web site, and the texts for sharing contain it.
+  // The texts for sharing contain the link, which may have been changed on the web site. After a change in the
+  // app `saveTyped` renews them.
   if (former && former !== PL[`${owner}PageLink`]) PL.renewTexts()
   return outcome
 }

@@ -28,7 +28,7 @@ const unsaved = new Map<string, string>()
 const writerOf = (owner: Owner) => [appCfg.user_esid, appCfg.event_esid, owner].join()
 
 /** Whether the last save has failed. If only its answer got lost, the platform already has the new story. */
-const isSaveUncertain = (owner: Owner) => editorSection(owner)?.dataset.entry === 'kept'
+const hasSaveFailed = (owner: Owner) => editorSection(owner)?.dataset.entry === 'kept'
 
 /** Loads a page's story again; undefined if that fails. */
 async function loadLatest(owner: Owner, isForEditor = false): Promise<PageContent | undefined> {
@@ -106,7 +106,7 @@ function plainEditor(field: HTMLTextAreaElement, owner: Owner): StoryEditor {
 export function cancelStory(owner: Owner): void {
   PL.gaTrackEvent('mobile pages', owner, 'cancel edit my story')
   closeEditor(owner)
-  if (isSaveUncertain(owner)) loadLatest(owner)
+  if (hasSaveFailed(owner)) loadLatest(owner)
   else delete editorSection(owner)?.dataset.entry
   focusStory(owner)
 }

@@ -6,7 +6,7 @@ import { clearProblems } from './forms'
 // - "begun": people have typed something. The forms of a check deposit have this state from the start, so that a
 //   push message asks before it opens another page;
 // - "resting": the entry is being sent, and the form is blocked;
-// - "kept": the entry wasn't taken, and stays in the form;
+// - "kept": the entry wasn't taken, as far as the app knows, and stays in the form;
 // - "unsure": the entry may have been taken, and people were told where to look. The next visit empties the form.
 // Without the attribute the form is untouched, or its entry was taken.
 
