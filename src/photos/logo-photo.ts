@@ -4,9 +4,9 @@ import { PL } from '../core/pl'
 import { getPicture, loadImage, type PictureSource } from './picture'
 
 /**
- * Puts the edition's logo into the corner of a photo, and asks what to post on Facebook. Posts there have no
- * picture: the photo shows if people cancel, and post on LinkedIn next. Only an app's own script can offer this,
- * since the app's share buttons ask for no photo.
+ * Puts the edition's logo into the corner of a photo, and asks what to post on Facebook. Only an app's own script
+ * can offer this, since the app's share buttons ask for no photo. Odd, but kept: the post goes out without the
+ * photo, because Facebook only takes text and a link.
  */
 export async function sharePhotoWithLogo(source: PictureSource): Promise<void> {
   const photo = await whilePeriod(getPicture(source))

@@ -64,6 +64,7 @@ type Place = 'personal' | 'team' | 'company' | 'community'
 const places: Partial<Record<Destination, Place>> = {
   teamPhoto: 'team',
   companyPhoto: 'company',
+  // The company's photo, too, but chosen on the team's page
   'team-companyPhoto': 'company',
   settings: 'community',
 }

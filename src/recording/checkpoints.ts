@@ -83,7 +83,7 @@ export function unlockCheckpoints(amount: number): void {
     }
     if (checkpoint.isUnlocked) continue
     checkpoint.isUnlocked = hasChanged = true
-    // The platform stores milestones for people to continue from after a crash, if the page lists any.
+    // After a crash people can continue from this milestone. Odd, but kept: only if checkpoints are listed.
     const isToKeep = PL.motion_prompt_continue_on_crash && areListed()
     if (isToKeep && milestone > takenUpAt) setFarthestMilestone(milestone)
   }

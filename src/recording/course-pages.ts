@@ -102,7 +102,7 @@ const explained = (step: 'markers' | 'backgrounds', choices: string) => `
 /** Returns the index of the option chosen at the last visit of the page. */
 const chosenBefore = (group: string) => Number(chosenOption(group) ?? 0)
 
-/** The pages on which participants choose the length of their course, their marker and its background. */
+/** The pages on which participants choose the length and background of their course, and their marker on it. */
 export const coursePages: Page[] = [
   stepPage('distance', {
     content: `

@@ -5,6 +5,7 @@ import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { asset } from './assets'
 
+/** A question about the virtual course, a map on which a marker shows the participant's progress. */
 export type CourseStep = {
   title: TextKey
   /** The paragraphs of the message. */
@@ -17,7 +18,7 @@ export type CourseStep = {
   cancel?(control: 'cancel button' | 'close lightbox'): void
 }
 
-/** Asks for a choice in a dialog; returns whether it was made. */
+/** Asks the question in a dialog; returns whether people have made a choice. */
 export function takeCourseStep(step: CourseStep): Promise<boolean> {
   return new Promise((resolve) => {
     let isTaken = false

@@ -11,7 +11,7 @@ import { amountText } from './metric'
 import { requestSetUp } from './request'
 
 /** A stage of the course, with the picture that shows the marker there. */
-type MotionCourseStage = {
+export type MotionCourseStage = {
   /** The amount from which the picture shows; in percent of the length if participants choose that. */
   milestone: number | string
   filename: string

@@ -1,7 +1,7 @@
 import type { Destination } from '../core/page-names'
 import type { MotionArMilestone } from './ar-milestones'
 import type { MotionCheckpoint } from './checkpoints'
-import type { MotionCourse, MotionCourseBackground, MotionCourseMarker } from './course'
+import type { MotionCourseBackground, MotionCourseMarker, MotionCourseStage } from './course'
 
 export const recordingState = {
   event: () => ({
@@ -26,8 +26,9 @@ export const recordingState = {
     latitude: undefined as number | undefined,
     longitude: undefined as number | undefined,
 
-    // The virtual course and what was chosen for it
-    motion_maps: [] as MotionCourse['data'],
+    // The virtual course, on which a marker shows the participant's progress
+    motion_maps: [] as MotionCourseStage[],
+    /** The backgrounds and markers from which participants choose. */
     motion_map_backgrounds: [] as MotionCourseBackground[],
     motion_map_markers: [] as MotionCourseMarker[],
     /** The label of the field for a typed length; empty if the event only has fixed lengths. */

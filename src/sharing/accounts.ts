@@ -75,12 +75,13 @@ export async function isLinkedInReady(): Promise<boolean> {
 /** Reads the state from a web page, with which the platform may answer instead of data. */
 async function followPlatformPage(page: string, url: string): Promise<boolean> {
   if (page.includes('Your LinkedIn account has been successfully connected')) return true
-  if (!page.includes('In order to use this feature you will first need to authenticate')) {
-    return askForConsent(url)
+  // In spite of its words, this page means that the platform itself isn't set up for LinkedIn.
+  if (page.includes('In order to use this feature you will first need to authenticate')) {
+    const message = text('mobile_social_channels_linkedIn_not_configured_message')
+    displayMsg(message, text('notice'), text('ok_text'))
+    return false
   }
-  const message = text('mobile_social_channels_linkedIn_not_configured_message')
-  displayMsg(message, text('notice'), text('ok_text'))
-  return false
+  return askForConsent(url)
 }
 
 /** Opens LinkedIn's page within the app, and waits for the address that tells the answer. */

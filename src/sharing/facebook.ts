@@ -8,13 +8,14 @@ import { text } from '../core/texts/text'
 import { facebook } from '../device/facebook'
 import { hasContext, reportChoice } from './context'
 import { FBVideoPrompt } from './facebook-video'
-import { offerSteps, rememberPostTime, tellCanceled } from './outcome'
+import { offerSteps, rememberPostForHomeGreeting, tellCanceled } from './outcome'
 
 /** A post on Facebook; quote and description together are its text. */
 export type FacebookShareRequest = { href?: string; quote?: string; description?: string }
 
 /** Asks whether to post a video or the message of a share button, by default the one tapped last. */
 export function openFacebookLink(button = PL.element): void {
+  // A charity's own button may lack the class that names its place (`context.ts`); it does nothing.
   if (!button || !hasContext(button, 'facebook')) return
   offerSteps('mobile_fbvideo_choice_title', 'mobile_fbvideo_choice_message', [
     {
@@ -48,7 +49,7 @@ export async function shareFacebookFeed(request: FacebookShareRequest): Promise<
   const ending = await whilePeriod(facebook.share({ href, quote: `${quote}\n${description}` }))
   if (!ending) return
   if (ending === 'canceled') return tellCanceled()
-  rememberPostTime()
+  rememberPostForHomeGreeting()
   // The text for videos names no network, so it also suits a post in another app.
   const message = ending === 'posted' ? 'facebook_post_message' : 'mobile_fbvideo_success'
   displayMsg(text(message), text('success_text'), text('ok_text'))

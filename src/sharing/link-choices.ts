@@ -19,11 +19,10 @@ const linkedInShare = 'https://www.linkedin.com/shareArticle?mini=true&url='
 /** Begins a share by a button, also one of a charity's own script. Later steps find it in `PL.element`. */
 export function openLinkChoices(button: HTMLElement): unknown {
   PL.element = button
-  return linkChoicesFunctionality(button)
+  return shareOnChannelOf(button)
 }
 
-/** Continues a share on the button's channel, at once or after a sign-in to LinkedIn. */
-export function linkChoicesFunctionality(button: HTMLElement): unknown {
+export function shareOnChannelOf(button: HTMLElement): unknown {
   const isOf = (channel: string) => button.classList.contains(`${channel}-share`)
   if (isOf('facebook')) return choosePicture(button)
   if (isOf('linkedin')) return shareOnLinkedIn(button)
@@ -55,7 +54,7 @@ function choosePicture(button: HTMLElement): void {
 
 /** Copies the text, since LinkedIn's page only takes a link: people paste the text there. */
 function shareOnLinkedIn(button: HTMLElement): Promise<void> {
-  // Makes `authLinkedIn` continue here after a sign-in to LinkedIn, and not in the app's composer.
+  // Odd, but kept: the platform's setting is overwritten. Only posts by a charity's own script depend on it.
   PL.mobile_custom_dialog_linkedin = true
   return fetchFeed(button, 'linkedin', async ({ description = '', url = '' }) => {
     const isCopied = await whilePeriod(clipboard.write(description))

@@ -9,15 +9,13 @@ import type { Answer } from '../core/server/save'
 import { plain } from '../core/texts/text'
 import { isLinkedInReady } from './accounts'
 import { byPlatform, isOnDevice, openComposer, publish } from './composer'
-import { linkChoicesFunctionality } from './link-choices'
+import { shareOnChannelOf } from './link-choices'
 
 /** Asks for the permission to post on LinkedIn, and then continues the share. */
 async function authLinkedIn(button: HTMLElement): Promise<void> {
   if (!(await isLinkedInReady())) return
-  // With this setting people post on LinkedIn's own page instead of in the composer.
-  await (PL.mobile_custom_dialog_linkedin
-    ? linkChoicesFunctionality(button)
-    : openLinkedInLink(button))
+  // Odd, but kept: with this setting people go on to LinkedIn's own page, which needs no permission.
+  await (PL.mobile_custom_dialog_linkedin ? shareOnChannelOf(button) : openLinkedInLink(button))
 }
 
 /** Opens the composer with the message of a share button, by default of the one tapped last. */

@@ -12,7 +12,7 @@ export const tellUnsent = (): void => tellProblem('cannot_post_message')
 const lastShare = stored<number>('last_post', 'person')
 
 /** Stores the time of the last post, on which the greeting of home depends. */
-export const rememberPostTime = () => lastShare.keep(secondsNow())
+export const rememberPostForHomeGreeting = () => lastShare.keep(secondsNow())
 
 type Choice = { text: TextKey; onclick(): unknown }
 

@@ -272,6 +272,7 @@ test('refused choices stay until they are saved, also if people have left the ta
   // Both posts are sent; of several values with one name `form` has the last.
   expect(posted().at(-2)?.form).toEqual({ 'scOptions[]': '2' })
   closeModal()
+  // After the save the tab shows what the platform answers: here still the first list.
   click(tab)
   await vi.waitUntil(() => ticked().join() === 'scId2')
 })

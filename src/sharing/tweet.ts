@@ -2,7 +2,7 @@ import { tellProblem } from '../core/dialogs/dialogs'
 import { find, html, nothing } from '../core/drawing'
 import { picture } from '../core/parts/picture'
 import { byPlatform, openComposer, publish } from './composer'
-import { rememberPostTime } from './outcome'
+import { rememberPostForHomeGreeting } from './outcome'
 import './tweet.css'
 
 export type Tweet = { description: string; link?: string; picture?: string }
@@ -11,7 +11,7 @@ const mostCharacters = 280
 
 /** Opens the composer for a tweet; the link is added after the text. */
 export function openTwitterPostPrompt({ description, link, picture: image_url = '' }: Tweet): void {
-  // Leaves room for the link, the blank before it, and one character to spare.
+  // Leaves room for the link and the blank before it. Odd, but kept: one more character stays free.
   const longest = mostCharacters - (link ? link.length + 2 : 0)
   openComposer({
     title: 'mobile_social_channels_labels_twitter',
@@ -28,7 +28,7 @@ export function openTwitterPostPrompt({ description, link, picture: image_url = 
       const send = byPlatform('postTweet', { comment, image_url })
       // Notices about the tweet quote its text, or its link if it has none.
       const name = text || comment
-      if (await publish(name, 'twitter_post_message', send)) rememberPostTime()
+      if (await publish(name, 'twitter_post_message', send)) rememberPostForHomeGreeting()
     },
   })
 }
