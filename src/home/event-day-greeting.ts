@@ -133,8 +133,8 @@ const drawWalkDay = (): Content => html`
 function startButton(): Content {
   // The platform sends this setting as text, and an app's own script may set it to true.
   if (String(PL.motion_tracking_record_disabled) === 'true') return nothing
-  // Analytics knows the first place as "event day tile", and has no name for the second. Odd, but kept: the edition
-  // decides between them, though both stand for the same button.
+  // Analytics knows the first place as "event day tile", and has no name for the second. Odd, but kept: the
+  // edition decides between them, though both stand for the same button.
   const place = alwaysRecords() ? 'last_earned_badge_section' : 'home_page_event_day_card'
   return html`<button class="btn" data-action="startTracking" data-args=${JSON.stringify([place])}>
     <i class="icon-play"></i><span class="motion_tracking_control_time"></span>

@@ -21,7 +21,7 @@ const areas: Record<MessageArea, string> = {
   privateNew: '#community_create_private_uploaded_thumbnails',
 }
 
-/** The attachments of the message that is being written, and their place in its form: each has its own. */
+/** The attachments of the message that is being written, and their place in its form. Messages share no form. */
 const ofMessage = () => ({
   files: PL.community_upload_files,
   place: find(areas[PL.community_upload_page ?? 'topic']),
