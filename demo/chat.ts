@@ -171,7 +171,6 @@ type Body = {
   data?: { members?: string[] }
   messages?: { limit?: number; id_lt?: string }
   message?: Record<string, unknown> & { text: string; attachments?: object[] }
-  filter_conditions?: { members?: { $in: string[] } }
   watch?: boolean
   set?: object
   offset?: number

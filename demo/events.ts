@@ -140,7 +140,7 @@ const ofKim = (
   },
 })
 
-/** Kim's events, in other families of editions and with other fundraising back ends. */
+/** Kim's events, in other editions and with other fundraising back ends. */
 export const kimsEvents: DemoEvent[] = [
   {
     id: '4101',

@@ -11,7 +11,7 @@ export const stories: Record<string, Words> = {
   },
   // Written on the charity's site, whose editor offers more than the app's.
   '3301-4410201': {
-    en: `<h2 style="color: #13795b">Why I ride</h2><p style="text-align: center"><img src="https://loadprod.platform.example/pictures/ride.svg" alt="The valley" width="240"></p><p>My father rode this valley <span style="background-color: #fff3a3">every summer</span>.</p><table border="1"><tbody><tr><th>Gift</th><th>What it does</th></tr><tr><td>$50</td><td>An hour of research</td></tr></tbody></table>`,
+    en: `<h2 style="color: #13795b">Why I ride</h2><p style="text-align: center"><img src="https://platform.example/pictures/ride.svg" alt="The valley" width="240"></p><p>My father rode this valley <span style="background-color: #fff3a3">every summer</span>.</p><table border="1"><tbody><tr><th>Gift</th><th>What it does</th></tr><tr><td>$50</td><td>An hour of research</td></tr></tbody></table>`,
   },
   '4101-4410401': {
     en: '<p>I am in grade six and I jump rope for hearts. Can you help me?</p>',

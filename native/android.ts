@@ -54,7 +54,7 @@ const switchedOff = [...(usesFacebook ? quietFacebook : []), ...quietAnalytics]
   .join('')
 
 function completeManifest() {
-  // Other apps and web pages open this app by its URL scheme.
+  // Strava and Fitbit return to the app by its URL scheme. Apps without accounts offer neither.
   const schemeFilter = `
             <intent-filter>
                 <action android:name="android.intent.action.VIEW" />

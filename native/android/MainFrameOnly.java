@@ -7,15 +7,16 @@ import com.getcapacitor.Plugin;
 import com.getcapacitor.annotation.CapacitorPlugin;
 
 /**
- * Lets only the app's main page call plugins. The older bridge, which background positions need, also answers
- * embedded pages of other sites, whose scripts could read the session.
+ * Lets only the app's main page call plugins. The older bridge also takes calls from embedded pages of other
+ * sites, whose scripts could read the session. `MessageHandler` still answers by that bridge, which background
+ * positions need.
  */
 @CapacitorPlugin(name = "MainFrameOnly")
 public class MainFrameOnly extends Plugin {
 
     private static final String BRIDGE = "androidBridge";
 
-    /** Replaces the bridge before the page loads. */
+    /** Replaces the way in which calls arrive, before the page loads. */
     @Override
     public void load() {
         if (!WebViewFeature.isFeatureSupported(WebViewFeature.WEB_MESSAGE_LISTENER)) return;

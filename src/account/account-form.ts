@@ -44,11 +44,11 @@ export async function loadAccountRecord(
   page: string,
   fill: (record: AccountRecord) => void,
 ): Promise<void> {
-  // The form still has values that the platform hasn't taken; they are newer than the record.
+  // An entry that is being sent, or wasn't taken, is newer than the record.
   if (isHeld(page)) return
   const form = `#${page} form`
   const unblock = block(form)
-  // The record is also loaded when people return to the app; then the open form stays visible.
+  // `shell/returns.ts` calls this for an open form in which nothing has been typed: that form stays visible.
   if (!find(`#${page}:not(.hidden) form:not(.hidden)`)) {
     emptyForm(page)
     hide(form)

@@ -22,6 +22,7 @@ import { goToEvent } from './event-activation'
 import { choices, type EventChoice, eventsIn, isCurrent, loadEvents } from './event-choice'
 
 const switcher = '#mobile_home_header_switch_events'
+/** The words "My Events" in the switcher. */
 const label = '#mobile_home_header_my_events'
 
 /**

@@ -6,7 +6,8 @@ import type { LoginRequest } from './sign-in'
 
 const minute = 60_000
 const idleLimit = 60
-const activities = ['mousedown', 'mousemove', 'keydown', 'scroll', 'touchstart']
+/** Odd, but kept: each of these puts off the next renewal. */
+const inputEvents = ['mousedown', 'mousemove', 'keydown', 'scroll', 'touchstart']
 
 let timer: ReturnType<typeof setInterval> | undefined
 let idleMinutes = 0
@@ -16,14 +17,14 @@ export function keepAlive(request: LoginRequest): void {
   PL.refresh_post_data = request
   endWatch()
   timer = setInterval(tick, minute)
-  for (const activity of activities) document.addEventListener(activity, resetIdleTime, true)
+  for (const event of inputEvents) document.addEventListener(event, resetIdleTime, true)
   // This listener is never removed: after a sign-out it does nothing, and the next sign-in adds no second one.
   on('resume', renew)
 }
 
 function endWatch(): void {
   clearInterval(timer)
-  for (const activity of activities) document.removeEventListener(activity, resetIdleTime, true)
+  for (const event of inputEvents) document.removeEventListener(event, resetIdleTime, true)
   resetIdleTime()
 }
 

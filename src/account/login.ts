@@ -16,7 +16,7 @@ import { isOnline, showFailure } from '../core/server/connection'
 import { writeText } from '../core/texts/text'
 import { on } from '../device/events'
 import { phonePasswords } from '../device/phone-passwords'
-import { checkBiometrics, forgetBiometrics } from './biometrics'
+import { forgetBiometrics, offerBiometrics } from './biometrics'
 import { credentials } from './credentials'
 import './login.css'
 import markup from './login.html?raw'
@@ -158,14 +158,14 @@ function followChange(event: Event): void {
   }
 }
 
-/** Writes the texts that depend on settings, shows what these offer, and asks the device for biometrics. */
+/** Writes the texts that depend on settings, and shows the controls that these and the device allow. */
 export function updateLoginStrings(): void {
   const name = { '<appname>': appCfg.app_title }
   writeText('#mobile_login_page_subtitle', 'mobile_login_page_subtitle', name)
   writeText('#login-register-link', registersInApp() ? 'login_register_now' : 'login_register')
   showIf(PL.participant_tracking_enabled, '#participant_tracking_card')
   greyOutLogin()
-  checkBiometrics()
+  offerBiometrics()
 }
 
 export function showOrHidePassword(field: string): void {

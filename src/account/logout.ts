@@ -2,7 +2,6 @@ import { returnToSignInEdition } from '../core/edition/switch'
 import { PL, resetSession } from '../core/pl'
 import { hideLoader } from '../core/server/loader'
 import { clearDevice, endSession } from '../core/sign-out'
-import { setLocalStorageObj } from '../core/store'
 import { keyValueStore } from '../device/key-value-store'
 import { hideEvents } from './event-switcher'
 
@@ -19,12 +18,12 @@ export function logout(): void {
   returnToSignInEdition()
   endSession()
   resetSession()
-  // After a sign-out the next sign-in doesn't open the event of the last visit.
+  // Only a sign-out forgets the event: without one, the next sign-in opens the last event again.
   for (const key of ['event_esid', 'user_esid']) keyValueStore.remove(key)
   clearDevice()
   hideEvents()
   hideLoader()
   // A charity's own script can read here that people have signed out; the app itself doesn't.
-  setLocalStorageObj('logoutFunctionCalled', true)
+  keyValueStore.set('logoutFunctionCalled', 'true')
   PL.changePage('#login')
 }

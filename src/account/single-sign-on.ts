@@ -33,6 +33,7 @@ function signInOnPage(path: string, mark: string, onToken: (token: string) => vo
   browsers.watchInApp(start, (loaded) => {
     if (loaded.includes(mark) && maySignIn(loaded)) {
       browsers.close()
+      // Odd, but kept: parameters that follow the token are sent with it.
       onToken(loaded.slice(loaded.indexOf(mark) + mark.length))
     } else if (loaded.includes('error=access_denied')) browsers.close()
   })

@@ -50,7 +50,7 @@ const tableId = (side: Side) => `all_${side}_activity_rankings`
 /** The number of rows that are drawn at once. */
 const batch = 100
 
-/** Opens a dialog with the complete leaderboards, of which the page only shows the first rows. */
+/** Opens a dialog with the complete leaderboards; `place` is the page or card that has their first rows. */
 export function showAllActivityRankings(whose: Side, place: Place): void {
   reportAllRankings(whose, place)
   // For analytics "lightbox" is the dialog's close button.

@@ -185,9 +185,9 @@ test('the phone’s health data count for its next user only once that person ha
 })
 
 test.each([
-  ['refused', () => HttpResponse.json({ success: false })],
-  ['lost', () => HttpResponse.error()],
-])('health data whose link was %s still belong to the same person', async (_, answer) => {
+  ['the platform’s refusal', () => HttpResponse.json({ success: false })],
+  ['a lost answer', () => HttpResponse.error()],
+])('even after %s, health data belong to the person who allowed access', async (_, answer) => {
   simulate.health({ isAuthorised: false, allows: true })
   await offerActivity()
   worker.use(http.post('*/userAppleHealthUpdate', answer))
