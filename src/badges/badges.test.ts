@@ -58,8 +58,6 @@ const topCards = () =>
   ['home_page_featured_sponsor', 'whats_next_background'].filter((id) => isShown(`#${id}`))
 
 beforeEach(() => {
-  // Keeps the settings of the login page, where the app starts, from arriving during a test.
-  worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
   requests.sent.length = 0
   opened.mockClear()
 })

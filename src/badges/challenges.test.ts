@@ -43,8 +43,6 @@ async function openHub(set?: Omit<ChallengeBadgeSet, 'status'>): Promise<void> {
 }
 
 beforeEach(async () => {
-  // Keeps the settings of the login page, where the app starts, from arriving during a test.
-  worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
   await open('my-account')
   resetEvent()
   signedIn()
@@ -264,15 +262,18 @@ test('all achieved challenges show again, whichever of them was open last', asyn
 })
 
 test.each([
-  ['has closed', () => HttpResponse.json({ motion_enabled: false }), true],
-  ['is unknown', () => HttpResponse.error(), false],
-])('a challenge tells of an activity period that %s', async (_, reply, isTold) => {
-  worker.use(http.get('*/getMotionActivityStartAndEnd', reply))
-  await openHub({ data: [challenge()] })
-  await loadActivityPeriod()
-  showBadgeDetails(7, 'active')
-  expect(isShown(`${panel} .notice`)).toBe(isTold)
-})
+  ['has closed', true, () => HttpResponse.json({ motion_enabled: false })],
+  ['is unknown', false, () => HttpResponse.error()],
+])(
+  'if the activity period %s, a challenge shows a notice about that: %s',
+  async (_, isTold, reply) => {
+    worker.use(http.get('*/getMotionActivityStartAndEnd', reply))
+    await openHub({ data: [challenge()] })
+    await loadActivityPeriod()
+    showBadgeDetails(7, 'active')
+    expect(isShown(`${panel} .notice`)).toBe(isTold)
+  },
+)
 
 test('a challenge opens even if the texts to share it can’t be loaded', async () => {
   worker.use(http.get('*/getBadgeFeeds', () => HttpResponse.error()))

@@ -49,7 +49,7 @@ import {
   whatsNextViewAllBadgesClick,
 } from './whats-next'
 
-/** The functions that open a badge's details, for taps and for other rooms. */
+/** The functions that open a challenge's details, for taps and for other rooms. Their names call it a badge. */
 const openings = {
   showAchievedBadgeDetails,
   showActiveBadgeDetails,

@@ -43,8 +43,6 @@ async function openHome(edition: string, summary: Partial<BadgeSummary>): Promis
 }
 
 beforeEach(() => {
-  // Keeps the settings of the login page, where the app starts, from arriving during a test.
-  worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
   requests.sent.length = 0
 })
 

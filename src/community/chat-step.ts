@@ -19,7 +19,7 @@ export const chatCaller =
       const { message } = await answered(step(chat))
       return { outcome: wentOut(message) ? 'taken' : 'refused', reply: { data: message } }
     } catch (error) {
-      // An error without a status comes from the network, not from the service.
+      // An error without a status leaves open whether the call has arrived.
       const { status = 500 } = error as { status?: number }
       return { outcome: status < 500 ? 'refused' : 'unanswered' }
     }
@@ -38,7 +38,8 @@ export function messageSender(channelOf: (chat: Chat) => Channel | undefined, me
   const ids = shownWriting()?.ids ?? new Map<string, string>()
   return chatCaller(async (chat) => {
     const channel = channelOf(chat)
-    if (!channel) throw new Error('There is no such channel')
+    // With this status the message counts as refused: nothing was sent.
+    if (!channel) throw Object.assign(new Error('There is no such channel'), { status: 404 })
     if (!channel.id) await channel.watch()
     const content = JSON.stringify([channel.cid, message])
     const id = ids.get(content) ?? crypto.randomUUID()

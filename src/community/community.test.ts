@@ -19,6 +19,9 @@ import { timeAgo } from './times'
 // People, posts and likes are those of demo/community.ts. Ids in the chat end with that of the event, 2701. The
 // platform's reply to `getCommunityChannels` has the token for the chat service.
 
+/** The post that the demo's participant has written. */
+const ownPost = 'Our banner'
+
 const requests = recordRequests()
 const sentTo = (name: string) => requests.to(name).map(({ form }) => form)
 const value = (field: string) => find<HTMLInputElement>(`#${field}`)?.value
@@ -220,7 +223,7 @@ test.each([
   async (_, change) => {
     await openForums()
     const edit = async () => {
-      openMenu('Carpool')
+      openMenu(ownPost)
       button('Edit Post')?.click()
       await vi.waitUntil(() => value('topic_subject_event') !== '')
     }
@@ -239,7 +242,7 @@ test.each([
     expect([PL.editingCommunityPostId, value('topic_subject_event')]).toEqual([undefined, ''])
     click('#create_event_topic_section .back')
     await edit()
-    expect(value('topic_subject_event')).toBe('Carpool')
+    expect(value('topic_subject_event')).toBe(ownPost)
     expect(isShown('.community_media_item')).toBe(false)
   },
 )
@@ -280,7 +283,7 @@ test('a late answer to an earlier step doesn’t replace the post in the form', 
       await late.promise
     }),
   )
-  openMenu('Carpool')
+  openMenu(ownPost)
   button('Edit Post')?.click()
   await vi.waitUntil(() => asked > 0)
   click('#community_create_post_button')
@@ -296,12 +299,12 @@ test('a late answer to an earlier step doesn’t replace the post in the form', 
 test('a deletion that the platform refuses is no deletion', async () => {
   await openForums()
   worker.use(http.get('*/deleteCommunityMessage', () => HttpResponse.json({ success: false })))
-  openMenu('Carpool')
+  openMenu(ownPost)
   button('Delete Post')?.click()
   await vi.waitUntil(() => textIn('.modal__title') === 'Delete Post')
   button('Delete Post')?.click()
   await vi.waitUntil(() => textIn('.modal__title') === 'Error!')
-  expect(titles()).toContain('Carpool')
+  expect(titles()).toContain(ownPost)
 })
 
 test.each([
@@ -526,6 +529,15 @@ test('a token that has ended is replaced, and a deleted post is not shown', asyn
   expect(textIn('#main_topic_message')).toBe('Post Deleted')
 })
 
+test('a reply in a forum that the participant has left is refused, and not called unanswered', async () => {
+  await openForums()
+  await openTopic(ownPost)
+  type('#topic_message_event_reply', 'I bring oranges')
+  delete PL.forums.team
+  click('#event_topic_feed .reply .btn')
+  await vi.waitUntil(() => textIn('.modal__message').includes('cannot post your message'))
+})
+
 test('a late profile doesn’t open if people have left the page', async () => {
   await openForums()
   const late = Promise.withResolvers<void>()
@@ -538,7 +550,7 @@ test('a late profile doesn’t open if people have left the page', async () => {
   expect(location.hash).toBe('#home')
 })
 
-test('a profile opens with its owner, also after a challenge was looked at in another one', async () => {
+test('a profile shows its person, not the challenge that was open in another profile', async () => {
   await openForums()
   const details = '#community_profile_badge_details'
   const visit = async (at: number) => {
@@ -596,7 +608,7 @@ test('the preview that the service adds to a link is not taken for an attached f
 
 test('a post with one reply says so', async () => {
   await openForums()
-  expect(postWith('Our banner')?.textContent).toMatch(/ 1 comment\s/)
+  expect(postWith(ownPost)?.textContent).toMatch(/ 1 comment\s/)
 })
 
 test('a new post was written 0 minutes ago, even if the clock of the device is slow', () => {

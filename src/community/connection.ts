@@ -58,6 +58,8 @@ async function connect(): Promise<boolean> {
     chat.on('notification.added_to_channel', loadMissedNews)
     chat.on('connection.recovered', catchUp)
     pauseInBackground(chat)
+    // Keeps the participant's own picture on the device, so that it can show again after they have hidden it. A
+    // placeholder isn't kept.
     keepCommunityPhoto(PL.communityPhoto ?? chat.user?.image)
     await Promise.all(forumIds(channels).map(([kind, channel]) => openForum(kind, channel)))
     return !period.aborted

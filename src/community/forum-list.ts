@@ -195,7 +195,7 @@ export function searchForumPosts(): void {
   filterPosts()
 }
 
-/** Draws the list again, except while there are no posts: the offer to retry shows then. */
+/** Draws the list again, unless no post has loaded: a loading notice or the offer to retry may show then. */
 export function filterPosts(): void {
   if (shownPosts().length === 0) return
   displayMainMessages()

@@ -101,6 +101,7 @@ async function deleteCommunityPost(message: string, place: Place, name: string):
   keepPost({ id: message, type: 'deleted' })
   // A deleted reply leaves its post open; a deleted post leads back to the list.
   if (isStillHere()) await (place === 'topic' ? reopenTopic() : baseCommunityAllForumsClick())
+  // The button of this notice leads to the list from anywhere.
   tell(name, 'message_delete', returnToCommunity)
 }
 

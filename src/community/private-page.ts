@@ -2,7 +2,7 @@ import { isShown } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { PL } from '../core/pl'
-import { communitySendPrivateMessage, loadRecipients, showSelectMemberDialog } from './new-chat'
+import { communitySendPrivateMessage, loadRecipients, showRecipientChoice } from './new-chat'
 import { baseCommunityPrivateClick } from './private-list'
 import markup from './private-page.html?raw'
 import { replyForm } from './reply-form'
@@ -23,9 +23,10 @@ export const privatePage: Page = {
     }),
   ),
   back() {
-    // Back from the choice of recipients returns to the new chat, whose recipients stay as they were.
     if (!isShown('#community_private_chat_recipients')) return leaveView()
+    // From the choice of recipients Back returns to the new chat, whose recipients stay as they were.
     showView('community_private_create_chat')
+    return true
   },
   beforeShow() {
     markSection('Community')
@@ -49,7 +50,7 @@ export function writeNewChat(): void {
 
 export function findChatMember(): Promise<void> {
   PL.gaTrackEvent('community', 'create private', 'find user')
-  return showSelectMemberDialog()
+  return showRecipientChoice()
 }
 
 export function leaveNewChat(label: 'back' | 'cancel'): void {

@@ -30,7 +30,10 @@ export const counted = (count: number, things: TextKey): string =>
 const agreeing = (count: number, words: string) =>
   isSingular(count) ? words.replace(/s$/, '') : words
 
-/** Returns the date of a message, such as "Jan 5", in the device's language. */
+/**
+ * Returns the date of a message, such as "Jan 5", in the device's language. Odd, but kept: a missing time gives
+ * "Invalid Date".
+ */
 export function timeDate(time: string | Date = '', includeYear = false): string {
   const year = includeYear ? 'numeric' : undefined
   return new Date(time).toLocaleDateString([], { month: 'short', day: 'numeric', year })

@@ -1,6 +1,4 @@
-import { HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { worker } from '../../demo'
 import { open, signedIn } from '../../tests/open'
 import { appCfg } from '../core/config'
 import { all, find, isShown } from '../core/drawing'
@@ -14,8 +12,6 @@ const sections = () =>
   all('#bottom_nav_container a:not(.hidden)').map((link) => link.getAttribute('href')?.slice(1))
 
 beforeEach(async () => {
-  // Keeps the settings of the login page, where the app starts, from arriving during a test.
-  worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
   await open('my-account')
   signedIn()
   Object.assign(PL, settingsState.app())
