@@ -6,7 +6,7 @@ import { health } from '../device/health'
 import type { TextKey } from '../strings'
 import { getAppleHealthData } from './apple-health-upload'
 import { showLinked } from './display'
-import { claimHealthData, ownsHealthData, showPhoneLink, tellLink } from './phone-link'
+import { joinHealthDataOwners, mayUseHealthData, tellAndShowLink, tellLink } from './phone-link'
 import { linkEntry } from './sources'
 
 const isAuthorised = () => health.isAuthorised().catch(() => false)
@@ -17,19 +17,18 @@ export async function appleHealthConnectAuthorization(): Promise<void> {
   const isAvailable = await health.isAvailable().catch(() => false)
   if (period.aborted) return
   if (!isAvailable) {
-    // The page stays as it is, because it still offers to link a service.
-    tellLink('apple', false)()
+    tellAndShowLink('apple', false)
     return tell('home_page_motion_apple_not_available')
   }
   await health.authorise().catch(() => {})
   const isAllowed = await isAuthorised()
   if (period.aborted) return
   if (!isAllowed) {
-    showPhoneLink('apple', false)
+    tellAndShowLink('apple', false)
     return tell('home_page_motion_apple_not_authorized')
   }
   // On a phone that several people use, the data only count for those who have linked them.
-  claimHealthData()
+  joinHealthDataOwners()
   const { isTaken } = await save({ ...linkEntry('apple'), send: tellLink('apple', true) })
   if (!isTaken) return
   showLinked()
@@ -41,11 +40,11 @@ const tell = (message: TextKey) => displayMsg(text(message), '', text('ok_text')
 /** Looks at each visit whether the phone's health data are linked, and uploads the new ones. */
 export async function checkAppleHealth(): Promise<void> {
   const period = currentPeriod()
-  const isLinked = (await isAuthorised()) && ownsHealthData()
+  const isLinked = (await isAuthorised()) && mayUseHealthData()
   if (period.aborted) return
-  showPhoneLink('apple', isLinked)
+  tellAndShowLink('apple', isLinked)
   if (!isLinked) return
-  // `ownsHealthData` is also true if nobody has linked the data yet: from now on they are this participant's.
-  claimHealthData()
+  // Data that nobody has linked yet are this participant's from now on.
+  joinHealthDataOwners()
   getAppleHealthData()
 }

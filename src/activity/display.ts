@@ -8,46 +8,48 @@ import { showSummary } from './summary'
 export const isAccountLinked = (): boolean =>
   PL.motion_strava_connected || PL.motion_fitbit_connected || PL.motion_garmin_connected
 
-/** Shows the activity figures, or in their place the panel that links a service. */
-export function enableDisableMotionUI(isLinked: boolean): void {
+/** Shows the activity figures, or in their place the panels that link a service. */
+export function showFiguresOrPanels(isLinked: boolean): void {
   // During a recording the figures show anyway, because they hold the button that leads back to it.
-  const authorized = isLinked || PL.isRecording()
+  const hasFigures = isLinked || PL.isRecording()
   const panel = find('.home_page_motion_div:not(.hidden)')
   const focused = document.activeElement
   // A tapped button can lose the focus to `body`, which therefore counts, too.
   const hasFocus = panel && (focused === document.body || panel.contains(focused))
-  displayMotionAuthedOrNotAuthed(authorized)
-  showIf(!authorized, '.home_page_motion_div')
-  showIf(authorized, '#motion-activity-data')
+  showLinkPanels(!hasFigures)
+  showIf(hasFigures, '#motion-activity-data')
   // Recording, entries and goals are offered only during the event's activity period.
   offerByActivityPeriod()
   // The panel with the tapped button is hidden, so the focus moves to the figures.
-  if (authorized && hasFocus) find('#motion-activity-data button')?.focus({ preventScroll: true })
-  if (authorized) showSummary()
+  if (hasFigures && hasFocus) find('#motion-activity-data button')?.focus({ preventScroll: true })
+  if (hasFigures) showSummary()
   // Home greets people on the event day, but not beside the panel that links a service.
   PL.displayEventDayHomePage()
 }
 
 /** Shows the figures once a service has been linked. */
 export function showLinked(): void {
-  enableDisableMotionUI(true)
+  showFiguresOrPanels(true)
   if (currentPage() === 'get-active') PL.loadGetActivePageData()
 }
 
-/** Shows either the figures or the ways to link a service, on the activity page and in home's achievements. */
-export function displayMotionAuthedOrNotAuthed(authorized: boolean): void {
-  showIf(authorized, '#mobile_get_active_authed_div, #achievements_data_challenges_motion')
+/**
+ * Shows the panels that link a service, and in home's achievements a button that leads there. If they are hidden,
+ * the activity page has its figures instead, and the achievements have a link to all challenges.
+ */
+export function showLinkPanels(areShown: boolean): void {
+  showIf(!areShown, '#mobile_get_active_authed_div, #achievements_data_challenges_motion')
   showIf(
-    !authorized,
-    `.home_page_motion_not_authed_div, #mobile_get_active_not_authed_div,
+    areShown,
+    `.home_page_motion_div, #mobile_get_active_not_authed_div,
      #achievements_data_challenges_no_motion`,
   )
 }
 
 /** Hides all activity on home, because the event counts none or the app runs on a tablet. */
 export function hideActivity(): void {
-  // The activity page keeps its panel: with neither figures nor panel it would tell of a failure.
-  displayMotionAuthedOrNotAuthed(false)
+  // The activity page needs its panel, or it would tell of a failure. The panel of home is hidden again.
+  showLinkPanels(true)
   hide(
     `#motion-activity-data, .home_page_motion_div, #achievements_data_challenges,
      #achievements_data_selection_table`,

@@ -3,12 +3,7 @@ import { PL } from '../core/pl'
 import { isUnsentOrDropped } from '../core/server/request'
 import { checkAppleHealth } from './apple-health'
 import { offerSources } from './connect-panel'
-import {
-  displayMotionAuthedOrNotAuthed,
-  enableDisableMotionUI,
-  hideActivity,
-  isAccountLinked,
-} from './display'
+import { hideActivity, isAccountLinked, showFiguresOrPanels, showLinkPanels } from './display'
 import { loadGarminLink } from './garmin'
 import { trySilentLoginGoogleUser } from './google-fit'
 import { loadActivityPeriod } from './period'
@@ -33,8 +28,9 @@ export async function offerActivity(): Promise<void> {
   else if (isOffered('google')) await trySilentLoginGoogleUser()
   else if (offered.length > 0) {
     // Shows the figures if a service is linked. Until the platform has told that, the page stays as it is.
-    if (offered.some(({ name }) => isLinkKnown(name))) enableDisableMotionUI(isAccountLinked())
+    if (offered.some(({ name }) => isLinkKnown(name))) showFiguresOrPanels(isAccountLinked())
   }
-  // Without a service for this phone only the activity page has figures: the team's, and typed activities.
-  else displayMotionAuthedOrNotAuthed(true)
+  // Without a service for this phone nothing can be linked. In place of the panels only the activity page has
+  // figures: the team's, and typed activities.
+  else showLinkPanels(false)
 }

@@ -6,7 +6,13 @@ import { address } from '../core/server/request'
 import { type Answer, save, toPlatform } from '../core/server/save'
 import { type GoogleAnswer, google } from '../device/google'
 import { showLinked } from './display'
-import { claimHealthData, ownsHealthData, showPhoneLink, tellLink } from './phone-link'
+import {
+  joinHealthDataOwners,
+  mayUseHealthData,
+  takeOverHealthData,
+  tellAndShowLink,
+  tellLink,
+} from './phone-link'
 import { linkEntry } from './sources'
 
 const scopes = ['activity.read', 'activity.write', 'location.read', 'location.write'].map(
@@ -22,13 +28,14 @@ const signIn = (silent: boolean) =>
  */
 export async function trySilentLoginGoogleUser(): Promise<void> {
   const period = currentPeriod()
-  const answer = ownsHealthData() ? await signIn(true) : undefined
+  const answer = mayUseHealthData() ? await signIn(true) : undefined
   if (period.aborted) return
   if (answer) {
-    claimHealthData()
+    // Data that nobody has linked yet are this participant's from now on.
+    joinHealthDataOwners()
     sendTokens(answer)
   }
-  showPhoneLink('google', Boolean(answer))
+  tellAndShowLink('google', Boolean(answer))
 }
 
 /** Signs in to Google, and hands the tokens to the platform, which reads Google Fit itself. */
@@ -36,8 +43,8 @@ export async function loginGoogleUser(): Promise<void> {
   if (!checkConnection()) return
   const answer = await whilePeriod(signIn(false))
   if (!answer) return
-  // The phone has one Google Fit account, which this participant takes over: `[]` leaves no other owner.
-  claimHealthData([])
+  // The phone has one Google Fit account, which this participant takes over from any other.
+  takeOverHealthData()
   // Google's code works only once, so a second try doesn't send it again.
   let token: Answer | undefined
   const send = async () => {

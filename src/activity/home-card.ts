@@ -126,7 +126,7 @@ export function viewActivity(tab: string): void {
   if (tab !== 'team_activity') return
   whenNextPageIs('get-active', () => {
     hubTabTaps.getActiveSelectionTeamActivityClick()
-    // Students have no team tab at schools, so `offerHubTabs` shows it to them only while it is open.
+    // The team's tab is open now, so `offerHubTabs` shows it also to students, who otherwise don't have it.
     offerHubTabs()
   })
 }

@@ -194,6 +194,7 @@ test('a duration is chosen on wheels that begin at 00:00, or typed if a screen r
 test('back leaves the choice of a duration, and not the form around it', async () => {
   await visit()
   await openForm()
+  // A real tap moves the focus into the field, which `click` doesn't. Back has to work all the same.
   await userEvent.click(find(time) as HTMLElement)
   await appears('.wheels')
   simulate.back()

@@ -56,6 +56,7 @@ const closedNotice = '<p class="notice mobile_get_active_outside_range_banner hi
 /** The activity page. Its `waiting-activity` lists recorded activities that the platform doesn't have yet. */
 export const hub: Page = {
   id: 'get-active',
+  // Tablets and desktop browsers don't have this page.
   phoneOnly: true,
   markup: `
     <h1 langId="mobile_get_active_title"></h1>
@@ -174,7 +175,7 @@ export function offerHubTabs(): void {
   )
   showIf(PL.areChallengesAvailable, '#mobile_get_active_selection_challenges')
   // A bar with a single tab is hidden.
-  for (const tabs of all(`#${bar}, #get-active .boards-bar`)) {
+  for (const tabs of all(`#${bar}, #mobile_get_active_my_activity_leaderboard_selection`)) {
     showIf(isShown(tabs.querySelectorAll(':scope > :not(:first-child)')), tabs)
   }
 }

@@ -24,7 +24,7 @@ import { runBoardTaps, runLeaderboards } from './run-leaderboards'
 import { disconnectFitbit, disconnectStrava } from './service-links'
 import { activityState } from './state'
 import { changeSummary, getMotionActivityData, neededSummary } from './summary'
-import { chatWithMember, chatWithTeam, cheerMember } from './team-activity'
+import { chatWithMember, chatWithTeam, cheer } from './team-activity'
 
 /** The activity of participants, and the fitness services that count it. */
 export const activity = {
@@ -60,7 +60,7 @@ export const activity = {
     addActivity,
     chatWithMember,
     chatWithTeam,
-    cheer: cheerMember,
+    cheer,
     deleteActivity,
     editActivity,
     modifyChallengeLevel,

@@ -135,7 +135,7 @@ export function boardWithRank(whose: Side, place: 'hub' | 'kylmar'): string {
 export const hubBoards = `
   <section id="mobile_get_active_activity_leaderboards" class="card">
     <h2 langId="mobile_get_active_my_activity_leaderboard_activity_heading"></h2>
-    ${boardTabs.tabBar(bar, { mark: 'boards-bar' })}
+    ${boardTabs.tabBar(bar)}
     ${sides.map((whose) => boardWithRank(whose, 'hub')).join('')}
   </section>`
 
@@ -176,6 +176,7 @@ function drawBoard(whose: Side, reply: ActivityLeaderboard): void {
   const length = reply[list]?.length ?? 0
   for (const place of ['hub', 'home', 'kylmar'] as const) {
     const board = `#${boardIds[place](whose)}`
+    // Home's activity card has no line for the own rank, so only its table is drawn.
     draw(`${board} .${whose}_activity_rank`, ownPlace(whose, place, reply))
     draw(`${board} table`, tableOf(whose, shownRows, place))
   }

@@ -1,7 +1,7 @@
 import { address } from '../core/server/request'
 import { toPlatform } from '../core/server/save'
 import { personHere, stored } from '../core/store'
-import { enableDisableMotionUI, isAccountLinked } from './display'
+import { isAccountLinked, showFiguresOrPanels } from './display'
 import { tellUnanswered } from './sources'
 
 /** The participants who have linked this phone's health data. */
@@ -10,15 +10,20 @@ const owners = (): string[] => onDevice.read() ?? []
 const participant = () => String(personHere())
 
 /**
- * Whether the phone's health data belong to the signed-in participant. The phone gives them to everybody who
+ * Whether the phone's health data count for the signed-in participant. The phone gives them to everybody who
  * signs in, so once somebody has linked them on this phone, they only count for people who have.
  */
-export const ownsHealthData = (): boolean =>
+export const mayUseHealthData = (): boolean =>
   owners().length === 0 || owners().includes(participant())
 
-/** Adds the participant to the owners of the phone's health data; with `[]` they become the only one. */
-export function claimHealthData(others = owners()): void {
-  onDevice.keep([...new Set([...others, participant()])])
+/** Adds the participant to the owners of the phone's health data. */
+export function joinHealthDataOwners(): void {
+  onDevice.keep([...new Set([...owners(), participant()])])
+}
+
+/** Makes the participant the only owner. */
+export function takeOverHealthData(): void {
+  onDevice.keep([participant()])
 }
 
 const calls = { apple: 'userAppleHealthUpdate', google: 'userGoogleFitUpdate' }
@@ -32,10 +37,10 @@ export const tellLink = (source: PhoneSource, authorize: boolean) =>
  * Tells the platform whether the phone's data are linked. The app shows the activity figures, or the panel for
  * linking, before the answer; after a refused link the panel returns.
  */
-export async function showPhoneLink(source: PhoneSource, isLinked: boolean): Promise<void> {
-  enableDisableMotionUI(isLinked || isAccountLinked())
+export async function tellAndShowLink(source: PhoneSource, isLinked: boolean): Promise<void> {
+  showFiguresOrPanels(isLinked || isAccountLinked())
   const { outcome } = await tellLink(source, isLinked)()
-  if (outcome === 'refused' && isLinked) enableDisableMotionUI(isAccountLinked())
+  if (outcome === 'refused' && isLinked) showFiguresOrPanels(isAccountLinked())
   // With Apple, the upload that follows tells people of a missing answer.
   if (outcome === 'unanswered' && source === 'google') tellUnanswered(source)
 }

@@ -107,7 +107,7 @@ const { cheerButton, sendCheer } = cheering({
 })
 
 /** Sends a cheer to a teammate, or takes it back. */
-export async function cheerMember(member: Teammate): Promise<void> {
+export async function cheer(member: Teammate): Promise<void> {
   PL.gaTrackEvent(activityCategory, 'team activity', 'cheers')
   await sendCheer(member)
   // A list that was requested before would show the former number of cheers.

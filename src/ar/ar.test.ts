@@ -31,7 +31,7 @@ afterEach(() => {
 const student = { total_collected: 85, grade: null, monsters_found: { 1: 'Bea' } }
 const monsters = [{ name: 'Bea', enabled: 'true' }]
 
-// A scene's start is followed by a message on Android, and the first scene has another name on iOS.
+// A message follows each scene's start, except for "Kylmar1" on iOS, where this scene has another name.
 // The last two destinations start the engine with the student's record, the game also with its monsters.
 test.each([
   ['ios', 'Kylmar1', ['ARScene_1StartLine']],
@@ -91,8 +91,8 @@ test('the engine has pictures saved and scans counted', async () => {
   )
   // A scan without an object isn't counted.
   simulate.arMessage('scan')
-  // The parts say whether people are signed in, the object, and its file; the app ignores the last one.
-  simulate.arMessage('scan_true_Bea_bea.png_more')
+  // The parts after "scan": whether people are signed in, the object, its file, and one that the app ignores.
+  simulate.arMessage('scan_true_Bea_bea.png_ignored')
   await vi.waitUntil(() => scans.length > 0)
   expect(scans).toEqual(['Bea,true,bea.png'])
 })

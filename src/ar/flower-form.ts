@@ -61,6 +61,7 @@ export function fillForm(flower?: ArFlower): void {
   discardForm(flowerForm.id)
   setValue(dedication, flower?.dedicated_name)
   setValue(message, flower?.flower_message)
+  // `offerColors` chooses the flower's colour when the page shows.
   clearColors()
 }
 

@@ -36,7 +36,7 @@ export const gamesPage: Page = {
     // Loads the stickers of the photo editor, which the Filters tab opens.
     PL.filtersLoad()
     getColorTargets()
-    // Only this edition has films; in the others the Videos tab is empty.
+    // Odd, but kept: the other editions for schools have the Videos tab, too, but no films in it.
     if (isEdition('zevelm')) getArVideos()
     PL.gaTrackEvent('mobile nav', 'icon', 'games')
     markSection('Games')

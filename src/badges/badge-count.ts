@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { isSingular } from '../core/texts/numbers'
 import { plain } from '../core/texts/text'
 
-/** The numbers in each language that an edition can have. */
+/** The numbers by the edition's language. In a Spanish edition all other texts come from the platform. */
 const words: Record<string, string> = {
   en: 'zero one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen sixteen seventeen eighteen nineteen',
   fr: 'zéro un deux trois quatre cinq six sept huit neuf dix onze douze treize quatorze quinze seize dix-sept dix-huit dix-neuf',

@@ -40,6 +40,7 @@ export type LastEarned = {
   last_earned_sort_order?: number
   last_earned_video_url?: string
   last_earned_close_button?: boolean
+  /** Gives this tile a close button as well, and not the sponsor's card. */
   featured_sponsor_close_button?: boolean
   whats_next_title?: string
   whats_next_unearned_image_url?: string

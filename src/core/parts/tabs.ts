@@ -18,8 +18,6 @@ type Tab = {
 type BarOptions = {
   /** What depends on data: the whole bar, all tabs in it, or the bar with all tabs but the first. */
   hiddenAtFirst?: 'bar' | 'tabs' | 'bar and later tabs'
-  /** A class for the bar. */
-  mark?: string
 }
 
 /** Makes the tabs of a room. Each key of `tabs` is also the name of the action that chooses the tab. */
@@ -43,7 +41,7 @@ export function tabSet<Name extends string>(tabs: Record<Name, Tab>) {
   }
 
   /** The markup of a bar, with its first tab chosen. */
-  function tabBar(bar: string, { hiddenAtFirst, mark = '' }: BarOptions = {}): string {
+  function tabBar(bar: string, { hiddenAtFirst }: BarOptions = {}): string {
     const hidden = (isHidden: boolean) => (isHidden ? 'hidden' : '')
     const buttons = namesOf(bar).map((name, at) => {
       const { id, label, shortLabel } = tabs[name]
@@ -57,7 +55,7 @@ export function tabSet<Name extends string>(tabs: Record<Name, Tab>) {
     })
     const isBarHidden = hiddenAtFirst === 'bar' || hiddenAtFirst === 'bar and later tabs'
     return `
-      <div id="${bar}" class="tabs ${mark} ${hidden(isBarHidden)}" role="group">${buttons.join('')}</div>`
+      <div id="${bar}" class="tabs ${hidden(isBarHidden)}" role="group">${buttons.join('')}</div>`
   }
 
   /** The actions of the tabs. Cards that open with a certain tab call them, too. */
