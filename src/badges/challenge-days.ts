@@ -3,8 +3,8 @@ import { plain } from '../core/texts/text'
 import type { Challenge } from './challenge'
 
 /**
- * Returns "3 days until challenge starts" or, once it has begun, "4 days left". Odd, but kept: with 0 days until the
- * start, the details and the upcoming challenges say 1 (`zeroIsOne`), but the other lists the days left.
+ * Returns "3 days until challenge starts" or, once it has begun, "4 days left". Odd, but kept: with 0 days until
+ * the start, the details and the upcoming challenges say 1 (`zeroIsOne`), but the other lists the days left.
  */
 export function daysLine(challenge: Challenge, { zeroIsOne }: { zeroIsOne: boolean }): string {
   const { days_until_start, days_left } = challenge
@@ -28,7 +28,7 @@ export function dateRange({ start_date, end_date }: Challenge): string | undefin
   if (!start || !end) return undefined
   const days = new Intl.DateTimeFormat(appCfg.db_language, { month: 'long', day: 'numeric' })
   const range = days.formatRange(start, end)
-  // A range that crosses the new year has its years, in Spanish editions after "de". The line has no space for them.
+  // Removes the years of a range that crosses the new year: in Spanish editions they follow "de".
   return range.replace(/(,| de)? \d{4}/g, '').replace(/\s*–\s*/, ' - ')
 }
 

@@ -136,8 +136,8 @@ export function open(options: DialogOptions): HTMLDialogElement {
     const notices = dialog.querySelectorAll('.beside')
     dialog.remove()
     front().append(...notices)
-    // Nothing beneath another dialog can take the focus, so it returns when that one closes: with `capture` before
-    // that dialog's own `giveBackFocus`, which only acts while the focus is lost.
+    // Nothing beneath another dialog can take the focus, so it returns when that one closes: with `capture`
+    // before that dialog's own `giveBackFocus`, which only acts while the focus is lost.
     if (above) above.addEventListener('close', giveBackFocus, { capture: true, once: true })
     else giveBackFocus()
     options.gone?.()
