@@ -6,7 +6,7 @@ import { health } from '../device/health'
 import type { TextKey } from '../strings'
 import { getAppleHealthData } from './apple-health-upload'
 import { showLinked } from './display'
-import { joinHealthDataOwners, mayUseHealthData, tellAndShowLink, tellLink } from './phone-link'
+import { claimHealthData, mayUseHealthData, tellAndShowLink, tellLink } from './phone-link'
 import { linkEntry } from './sources'
 
 const isAuthorised = () => health.isAuthorised().catch(() => false)
@@ -28,7 +28,7 @@ export async function appleHealthConnectAuthorization(): Promise<void> {
     return tell('home_page_motion_apple_not_authorized')
   }
   // On a phone that several people use, the data only count for those who have linked them.
-  joinHealthDataOwners()
+  claimHealthData()
   const { isTaken } = await save({ ...linkEntry('apple'), send: tellLink('apple', true) })
   if (!isTaken) return
   showLinked()
@@ -45,6 +45,6 @@ export async function checkAppleHealth(): Promise<void> {
   tellAndShowLink('apple', isLinked)
   if (!isLinked) return
   // Data that nobody has linked yet are this participant's from now on.
-  joinHealthDataOwners()
+  claimHealthData()
   getAppleHealthData()
 }

@@ -35,7 +35,7 @@ function controls(entry: ActivityEntry, summary: ActivityData): Content {
     ><i class="icon-pencil"></i></button>`
 }
 
-/** Whether people enter and see how long an activity has lasted. */
+/** Whether people enter and see how long an activity has lasted, whatever the metric. */
 export const hasDurations = (summary?: ActivityData): boolean =>
   summary?.general_workout === 'workout'
 
@@ -66,12 +66,12 @@ export type Entered = { date: string; amount: string; duration: string }
 export function countAlike({ date, amount, duration }: Entered): number {
   const summary = PL.get_active_activity_data
   const metric = summary?.total_activity_metric
-  // The platform may have rounded the amount. If the event counts durations, people enter no amount.
-  const precision = { steps: 1, miles: 0.1, km: 0.1, duration: Number.POSITIVE_INFINITY }
+  // The platform may have rounded an amount. With the metric "duration" people enter none, so any amount fits.
+  const tolerance = { steps: 1, miles: 0.1, km: 0.1, duration: Number.POSITIVE_INFINITY }
   const isAlike = (entry: ActivityEntry) =>
     isoDay(dayIn(entry.date)) === date &&
     (!hasDurations(summary) || minutesIn(entry.time) === minutesIn(duration)) &&
-    Math.abs(entry.amount - Number(amount)) < precision[metric ?? 'miles']
+    Math.abs(entry.amount - Number(amount)) < tolerance[metric ?? 'miles']
   return summary?.activity_tracking_list?.filter(isAlike).length ?? 0
 }
 

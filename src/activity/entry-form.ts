@@ -120,6 +120,7 @@ async function send(
       { type: '', date: inWords(date), amount: Number(amount), time: duration },
       summary,
     ),
+    // Odd, but kept: "New activity successfully added." shows after a change, too.
     done: formText('success'),
     entered: activity,
     ...(entry ? correction(entry, activity) : addition(activity)),

@@ -30,7 +30,6 @@ export async function offerActivity(): Promise<void> {
     // Shows the figures if a service is linked. Until the platform has told that, the page stays as it is.
     if (offered.some(({ name }) => isLinkKnown(name))) showFiguresOrPanels(isAccountLinked())
   }
-  // Without a service for this phone nothing can be linked. In place of the panels only the activity page has
-  // figures: the team's, and typed activities.
+  // With no service to link on this phone, the panels are hidden: the activity page shows typed activities instead.
   else showLinkPanels(false)
 }

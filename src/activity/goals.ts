@@ -120,7 +120,7 @@ async function updateGoal(
   goal: Goal,
   metric: ActivityMetric,
 ): Promise<void> {
-  // Goals are whole numbers in each metric, so they are read like steps: a comma only groups thousands.
+  // Goals are whole numbers in each metric, like steps. Odd, but kept: people can type "12.5", which is refused.
   const amount = typedFigure(fieldValue(`#${goal.field}`), 'steps')
   const isWrong = amount === undefined
   if (isWrong && goal.refusalAction) {

@@ -7,7 +7,7 @@ import { type Answer, save, toPlatform } from '../core/server/save'
 import { type GoogleAnswer, google } from '../device/google'
 import { showLinked } from './display'
 import {
-  joinHealthDataOwners,
+  claimHealthData,
   mayUseHealthData,
   takeOverHealthData,
   tellAndShowLink,
@@ -32,7 +32,7 @@ export async function trySilentLoginGoogleUser(): Promise<void> {
   if (period.aborted) return
   if (answer) {
     // Data that nobody has linked yet are this participant's from now on.
-    joinHealthDataOwners()
+    claimHealthData()
     sendTokens(answer)
   }
   tellAndShowLink('google', Boolean(answer))

@@ -78,8 +78,8 @@ async function visit(): Promise<void> {
   await vi.waitUntil(() => isShown('#mobile_get_active_authed_div') && textIn(list))
 }
 
-/** Makes the platform accept a call; returns the values of all its requests. */
-function takes(call: string, reply: object = { status: 'success' }): Record<string, string>[] {
+/** Sets the platform's reply to a call; returns a list that gets the values of each request. */
+function replyTo(call: string, reply: object = { status: 'success' }): Record<string, string>[] {
   const sent: Record<string, string>[] = []
   worker.use(
     http.post(`*/${call}`, ({ request }) => {
@@ -227,13 +227,13 @@ test('an activity stays in its form until it is saved, is sent once, and then co
   simulate.network('wifi')
   // Draws the list again, which must leave the form alone.
   await loadActivityPeriod()
-  takes('createMotionActivity', { status: 'failed', message: 'Not <b>today</b>' })
+  replyTo('createMotionActivity', { status: 'failed', message: 'Not <b>today</b>' })
   click(save)
   await vi.waitUntil(() => document.body.textContent?.includes('Not today'))
   click('.modaltwo:last-of-type .btn')
   expect([fieldValue(time), fieldValue(amount)]).toEqual(['01:30', '1,234,5'])
 
-  const sent = takes('createMotionActivity')
+  const sent = replyTo('createMotionActivity')
   summary.total_activity = 2469
   click(save)
   click(save)
@@ -308,7 +308,7 @@ test.each([
   Object.assign(summary, { total_activity_metric: metric, general_workout: '' })
   await visit()
   appCfg.language = language
-  const created = takes('createMotionActivity')
+  const created = replyTo('createMotionActivity')
   await openForm()
   type(date, daysFromNow(0))
   type(amount, typed)
@@ -326,7 +326,7 @@ test('an activity is corrected and deleted from the whole list, which follows', 
   const rows = () => all('#mobile_get_active_all_activities li').length
   expect(rows()).toBe(5)
 
-  const corrected = takes('updateMotionActivity')
+  const corrected = replyTo('updateMotionActivity')
   click('.modal [data-action=editActivity]')
   expect([fieldValue(date), fieldValue(time), fieldValue(amount)]).toEqual([
     '2027-05-05',
@@ -340,7 +340,7 @@ test('an activity is corrected and deleted from the whole list, which follows', 
   await vi.waitUntil(() => textIn('.modaltwo').includes('successfully'))
   click('.modaltwo .btn')
 
-  const deleted = takes('deleteMotionActivity')
+  const deleted = replyTo('deleteMotionActivity')
   click('.modal [data-action=deleteActivity]')
   expect(textIn('.modaltwo .modal__message')).toMatch(/20.., 1 hr 5 min, 1,234.5 mi, 96 ft$/)
   summary.activity_tracking_list = [walk]
@@ -352,7 +352,7 @@ test('an activity is corrected and deleted from the whole list, which follows', 
 test('added, edited and deleted activities show also if the list can’t be reloaded', async () => {
   await visit()
   worker.use(http.get('*/getMotionActivityData', () => HttpResponse.error()))
-  for (const call of ['create', 'update', 'delete']) takes(`${call}MotionActivity`)
+  for (const call of ['create', 'update', 'delete']) replyTo(`${call}MotionActivity`)
   const shows = async (total: string, entries: number) => {
     await vi.waitUntil(() => textIn('.modaltwo').includes('successfully'))
     click('.modaltwo .btn')
@@ -409,7 +409,7 @@ test('an activity that was deleted elsewhere leaves the list once its correction
 test('an activity whose deletion is refused stays, also if its id is a number at first and then a text', async () => {
   summary.activity_tracking_list = [{ ...walk, id: 7 }]
   await visit()
-  takes('deleteMotionActivity', { status: 'failed' })
+  replyTo('deleteMotionActivity', { status: 'failed' })
   click(`${list} [data-action=deleteActivity]`)
   summary.activity_tracking_list = [{ ...walk, id: '7' }]
   click('.modaltwo .btn')
@@ -448,7 +448,7 @@ test('a cheer reaches the teammate who was tapped, also once the team’s order 
   expect(all('[data-row=ida] img')).toHaveLength(3)
   expect(button(self)?.disabled).toBe(true)
 
-  const sent = takes('addUserCheer', {})
+  const sent = replyTo('addUserCheer', {})
   members = [member('max', 0), member('ida', 3, true), member(self, 3)]
   button('ida')?.click()
   button('ida')?.click()
@@ -463,7 +463,7 @@ test('a cheer reaches the teammate who was tapped, also once the team’s order 
   // After a lost answer the team is loaded again.
   await vi.waitUntil(() => button('max')?.closest('li')?.matches(':first-child'))
   expect(button('ida')?.ariaPressed).toBe('true')
-  const takenBack = takes('removeUserCheer', {})
+  const takenBack = replyTo('removeUserCheer', {})
   button('ida')?.click()
   await vi.waitUntil(() => button('ida')?.ariaPressed === 'false')
   expect(takenBack).toEqual([{ user_cheered: 'ida' }])
@@ -595,12 +595,12 @@ test('a level is changed once the platform has taken it', async () => {
   const choice = find<HTMLSelectElement>('#motion_challenge_level')
   expect(choice?.value).toBe('1')
   if (choice) choice.value = '2'
-  takes('updateMotionChallengeLevel', { status: 'failed', message: 'Too late' })
+  replyTo('updateMotionChallengeLevel', { status: 'failed', message: 'Too late' })
   click('.modal .btn')
   await vi.waitUntil(() => textIn('.modaltwo').includes('Too late'))
   click('.modaltwo .btn')
 
-  const sent = takes('updateMotionChallengeLevel', {})
+  const sent = replyTo('updateMotionChallengeLevel', {})
   summary.motion_challenge_level_id = 2
   click('.modal .btn')
   await vi.waitUntil(() => textIn('.modal').includes('Challenge level updated.'))

@@ -51,7 +51,7 @@ export function drawMyActivity(summary: ActivityData): void {
 
 let drawn = ''
 
-/** Draws the latest activities, after each new summary and each answer about the activity period. */
+/** Draws the latest activities. */
 export function drawActivities(): void {
   showIf(canLog(), '.mobile_get_active_my_activities_resync_add_div')
   const summary = PL.get_active_activity_data

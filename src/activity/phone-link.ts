@@ -17,7 +17,7 @@ export const mayUseHealthData = (): boolean =>
   owners().length === 0 || owners().includes(participant())
 
 /** Adds the participant to the owners of the phone's health data. */
-export function joinHealthDataOwners(): void {
+export function claimHealthData(): void {
   onDevice.keep([...new Set([...owners(), participant()])])
 }
 

@@ -31,12 +31,13 @@ afterEach(() => {
 const student = { total_collected: 85, grade: null, monsters_found: { 1: 'Bea' } }
 const monsters = [{ name: 'Bea', enabled: 'true' }]
 
-// A message follows each scene's start, except for "Kylmar1" on iOS, where this scene has another name.
-// The last two destinations start the engine with the student's record, the game also with its monsters.
 test.each([
+  // On iOS the engine has another name for this scene, and needs no call after it.
   ['ios', 'Kylmar1', ['ARScene_1StartLine']],
+  // Other scenes are named twice: when the engine opens, and by a call to it.
   ['android', 'Kylmar1', ['Kylmar1', 'openScene(Kylmar1)']],
   ['android', 'VuforiaTargetScene', ['VuforiaTargetScene', 'openScene(VuforiaTargetScene)']],
+  // These two destinations start the engine with the student's record, the game also with its monsters.
   ['ios', 'loggedInARButton', [JSON.stringify(student)]],
   ['android', 'openGameAR', [`Game${JSON.stringify({ ...student, monsters })}`]],
 ] as const)('on %s the destination %s opens %j', async (system, destination, opened) => {

@@ -2,7 +2,10 @@ import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
 import { wentOut } from '../core/server/chat'
 
-/** Sends the texts to the chat service's moderation; returns the index of the first that it blocks. */
+/**
+ * Has the chat service's moderation check the texts of a flower in the AR garden, by posting them to a channel that
+ * is only for these checks. Returns the index of the first blocked text.
+ */
 export async function findBlocked(texts: string[]): Promise<number | undefined> {
   if (!PL.filterUser) throw new Error('The platform has sent no chat user for moderation')
   const { api_key, id, token, channel } = PL.filterUser

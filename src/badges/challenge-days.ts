@@ -3,8 +3,8 @@ import { plain } from '../core/texts/text'
 import type { Challenge } from './challenge'
 
 /**
- * Returns "3 days until challenge starts" or, once it has begun, "4 days left". Odd, but kept: with 0 days until
- * the start, the details and the upcoming challenges say 1 (`zeroIsOne`), but the other lists the days left.
+ * Returns "3 days until challenge starts" or, once it has begun, "4 days left". Odd, but kept: 0 days until the
+ * start count as 1 in the details and in the list of upcoming challenges (`zeroIsOne`).
  */
 export function daysLine(challenge: Challenge, { zeroIsOne }: { zeroIsOne: boolean }): string {
   const { days_until_start, days_left } = challenge

@@ -11,7 +11,7 @@ import { getChallenges } from './load-challenges'
 
 type Id = Challenge['badge_id']
 
-/** Joins a challenge from the list of those that are available. */
+/** Joins an available or upcoming challenge. Odd, but kept: analytics counts both as available. */
 export function mobileGetAvailableJoinChallenge(id: Id): Promise<void> {
   PL.gaTrackEvent(activityCategory, 'challenges available', `${PL.current_badgename} join`)
   return change('motionJoinChallenge', id)
