@@ -15,7 +15,7 @@ export type Challenge = {
   progress_to_goal?: number | string | null
   days_until_start?: number | null
   days_left?: number | null
-  /** Participants can join and leave the challenge. */
+  /** Whether participants can join before the start, and leave again. */
   opt_in?: boolean
   user_opted_in?: boolean
   fulfilled?: number | boolean

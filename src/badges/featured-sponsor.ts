@@ -9,7 +9,10 @@ import { plain } from '../core/texts/text'
 import type { FeaturedSponsor } from './badge-summary'
 import markup from './featured-sponsor.html?raw'
 
-/** The card at the top of home with a message from a sponsor of the event. */
+/**
+ * The card at the top of home with a message from a sponsor of the event. Odd, but kept: analytics counts each
+ * visit of home as a tap on "expand".
+ */
 export const featuredSponsor: Card = { markup, begin: expandFeaturedSponsor }
 
 const tile = {

@@ -43,9 +43,9 @@ import { achievementTabs } from './tabs'
 import {
   collapseWhatsNext,
   expandWhatsNext,
-  greetingOnTop,
   lastBadgeEarnedClose,
   whatsNext,
+  whatsNextTitle,
   whatsNextViewAllBadgesClick,
 } from './whats-next'
 
@@ -62,7 +62,7 @@ export const badges = {
   state: badgesState,
   pages: [achievedChallengesPage, challengePage, sponsorBooth, giftsPage],
   cards: { whatsNext, featuredSponsor, achievements, schoolProgramme },
-  homeSteps: [greetingOnTop],
+  homeSteps: [whatsNextTitle],
   operations: {
     ...openings,
     getBadges,

@@ -87,7 +87,7 @@ function drawTitle(): void {
   )
 }
 
-export const greetingOnTop: HomeStep = { prepare: drawTitle, needsParticipant: true }
+export const whatsNextTitle: HomeStep = { prepare: drawTitle, needsParticipant: true }
 
 /** Adds the badge to the card of recognitions, which is loaded again for that. */
 function showAmongRecognitions({ last_earned_title, last_earned_image_url }: LastEarned): void {

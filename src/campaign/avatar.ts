@@ -40,7 +40,8 @@ function showAvatar(reply: Avatar): void {
 }
 
 function drawAvatar({ url, customized }: Avatar): Content {
-  const title = text('avatar_slide_title', { '[FIRSTNAME]': PL.getUserInfoFirstName })
+  const firstName = PL.getUserInfoFirstName
+  const title = text('avatar_slide_title', { '[FIRSTNAME]': firstName })
   const description = customized ? 'avatar_created_slide_description' : 'avatar_slide_description'
   // The picture's address stays the same when it changes, so the browser would show the cached one.
   const freshUrl = fresh(url)

@@ -50,7 +50,7 @@ const cards = [
       },
     ],
   }),
-  // The mosaic's card, with the texts of this page. Other editions have it on home, with texts for there.
+  // The card of the photo mosaic, with the texts whose keys begin with "card".
   mosaicOf('card'),
   invitation({
     picture: 'campus_picture',
@@ -99,13 +99,13 @@ export const standalone: Page = {
   beforeShow() {
     loadEdition()
     // A listener that is added again at the next visit still counts once.
-    on('resume', complete)
-    on('online', complete)
+    on('resume', loadMissing)
+    on('online', loadMissing)
   },
 }
 
-/** Loads the settings and texts that a start without a network couldn't. */
-const complete = () => isOnline() && awaitEdition()
+/** After a start without a network, `awaitEdition` loads the missing settings and texts. */
+const loadMissing = () => isOnline() && awaitEdition()
 
 export function startCampusTour(): void {
   playFilm(namedLink('campus_tour'))

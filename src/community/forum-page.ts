@@ -13,12 +13,12 @@ import {
 } from './forum-list'
 import markup from './forum-page.html?raw'
 import { replyForm } from './reply-form'
-import { leaveView, sections } from './views'
+import { communityTabs, leaveView } from './views'
 
 /** The page with the list of posts, the open post with its replies, and the form for a post. */
 export const forumPage: Page = {
   id: 'base-community',
-  markup: markup.replace('{sections}', sections('all')).replace(
+  markup: markup.replace('{tabs}', communityTabs('all')).replace(
     '{reply}',
     replyForm({
       field: 'topic_message_event_reply',

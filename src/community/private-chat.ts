@@ -14,7 +14,7 @@ const pageSize = 25
 /** Without `limit` the client can't tell whether there are older messages (`hasPrev`). */
 const latestMessages = { messages: { limit: pageSize } }
 
-/** Opens a private chat at its latest message. The `id` is that of a message, which only forum posts need. */
+/** Opens a private chat at its latest message. Odd, but kept: the message's `id` makes no difference. */
 export async function viewPrivateMessage(id: string, channelName: string): Promise<void> {
   const channel = channelName.replace('messaging:', '')
   PL.community_current_topic = { id, channel }

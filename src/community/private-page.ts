@@ -7,13 +7,13 @@ import { baseCommunityPrivateClick } from './private-list'
 import markup from './private-page.html?raw'
 import { replyForm } from './reply-form'
 import { accessCommunity } from './status'
-import { leaveView, sections, showView } from './views'
+import { communityTabs, leaveView, showView } from './views'
 import { giveUpWriting } from './writing'
 
 /** The page with the list of private chats, the open chat and the form for a new one. */
 export const privatePage: Page = {
   id: 'community-private',
-  markup: markup.replace('{sections}', sections('private')).replace(
+  markup: markup.replace('{tabs}', communityTabs('private')).replace(
     '{reply}',
     replyForm({
       field: 'topic_message_private_reply',

@@ -7,7 +7,7 @@ import { saySent, sendWriting } from './sending'
 import { showOwnReply } from './topic'
 import { shownWriting, writtenMessage } from './writing'
 
-/** The button of the dialog about a refused reply only closes it: people can edit the reply in its field. */
+/** Odd, but kept: after a refused reply, the button "Return to Community" only closes the dialog. */
 const stay = () => {}
 
 /** Sends a reply to the open post. */
@@ -16,7 +16,7 @@ export async function sendTopicResponse(): Promise<void> {
   const reply = writtenMessage()
   if (!topic || !reply) return
   PL.gaTrackEvent('community', 'unique post', 'reply')
-  // A post whose channel names no forum is answered in the forum of the event.
+  // `channel` is the forum's name; only for the event's forum it may be an id that doesn't name it.
   const forum = forumKind(topic.channel) ?? 'event'
   const send = messageSender(() => PL.forums[forum]?.channel, { ...reply, parent_id: topic.id })
   const { isTaken, isHere, message } = await sendWriting(titleOrText(reply), send, stay)

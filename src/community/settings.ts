@@ -50,13 +50,13 @@ export const settingsPage: Page = {
   beforeShow() {
     markSection('Community')
     showPerson()
-    updateCommunityUserSettings()
+    showSwitches()
   },
 }
 
 async function showPerson(): Promise<void> {
   await PL.initializeStreamChannel()
-  // The neutral picture shows while there is no photo.
+  // The neutral picture, which the styles hide while there is a photo.
   draw('#community-settings .avatar', face())
   const picture = find<HTMLImageElement>('#community_settings_image')
   if (PL.communityPhoto) picture?.setAttribute('src', PL.communityPhoto)
@@ -79,13 +79,13 @@ export async function isCommunityPhotoHidden(): Promise<boolean | undefined> {
   return PL.community_photo_hidden
 }
 
-async function updateCommunityUserSettings(): Promise<void> {
+async function showSwitches(): Promise<void> {
   const place = '#community_settings_switches'
   if (!find(`${place} input`)) draw(place, loadingNotice())
   const unblock = block(place)
   const values = await loadSettings()
   unblock()
-  draw(place, values ? switches(values) : failureNotice(updateCommunityUserSettings))
+  draw(place, values ? switches(values) : failureNotice(showSwitches))
 }
 
 const switches = (values: Values) => html`<section class="card">
@@ -115,7 +115,7 @@ async function change(name: Setting): Promise<void> {
     send: () => send(name, isOn),
   })
   // Loads the platform's values again, since a switch must not show a setting that wasn't saved.
-  if (!isTaken) return isHere ? updateCommunityUserSettings() : undefined
+  if (!isTaken) return isHere ? showSwitches() : undefined
   if (name === 'community_private_message') PL.community_allow_private_messages = isOn
   if (name === 'community_name_photo') PL.community_photo_hidden = !isOn
   // Finds the switch again, because the settings may have been drawn anew.

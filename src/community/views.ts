@@ -43,7 +43,7 @@ export const isViewed = (page: string, view: string): boolean =>
   currentPage() === page && isShown(`#${view}`)
 
 /** Returns the markup of the tabs that lead to the posts and the private chats. */
-export const sections = (current: 'all' | 'private'): string => {
+export const communityTabs = (current: 'all' | 'private'): string => {
   const tab = (name: 'all' | 'private', section: string) => `
     <button id="${current}_posts_tab_${name}" aria-pressed="${name === current}"
       data-action="openCommunitySection" data-args='["${section}"]'
