@@ -32,7 +32,10 @@ export function submitReviewForAnother(): Promise<void> {
   return saveReview('check-deposit-scan')
 }
 
-/** Saves the reviewed check; a changed amount is sent to the vendor first. */
+/**
+ * Saves the reviewed check; a changed amount is sent to the vendor first. Staff go on to the page `next`, while a
+ * participant's only check is deposited at once.
+ */
 async function saveReview(next: PageName): Promise<void> {
   const { check } = deposit()
   const { amount, reading } = check

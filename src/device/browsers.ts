@@ -30,7 +30,10 @@ export const browsers = {
     if (Capacitor.isNativePlatform()) AppLauncher.openUrl({ url }).catch(() => {})
     else window.open(url, '_blank', 'noopener')
   },
-  /** Opens a page in an iPhone's Safari view; returns false if it can't. */
+  /**
+   * On an iPhone, opens a page over the app in Safari's own view; returns false if it can't. Odd, but kept: pages
+   * such as help open here, and others by `openInApp`.
+   */
   async openSafariView(url: string): Promise<boolean> {
     if (Capacitor.getPlatform() !== 'ios') return false
     const options = DefaultSystemBrowserOptions

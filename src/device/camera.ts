@@ -9,7 +9,7 @@ export type Permission = 'granted' | 'denied' | 'notAsked'
 
 /** A picture or video from the device. */
 export type MediaFile = {
-  /** The file's address for plugins and other apps. */
+  /** The file's address for plugins and other apps, or the data URL of a photo just taken, which has no file. */
   path: string
   /** The file's address for this app's pages and `fetch`. */
   address: string

@@ -57,7 +57,7 @@ test('a Wi-Fi on which Android can’t reach Google counts as a network', () => 
   expect(onOnline).toHaveBeenCalledOnce()
 })
 
-test('a phone looks for a missing network at the start, in the background and at each return', async () => {
+test('a phone looks for a missing network at the start, every 30 seconds and at each return', async () => {
   vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
   vi.useFakeTimers({ toFake: ['setInterval'] })
   // Each time the app believes that the network is missing, until it asks the browser, which has one.

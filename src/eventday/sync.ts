@@ -66,7 +66,7 @@ export async function sendCheckins(): Promise<boolean> {
   await showLoaderUntil(within(5000, sendUnsent()))
   writeFile()
   if (unsent().length === 0) return true
-  // On a full device the check-ins are only in memory, and would be lost.
+  // Waits until `writeFile` has stored the check-ins. On a full device it can't, and they would be lost.
   const isStored = await areUnsentStored()
   const mayLeave = await ask({
     title: text('notice'),

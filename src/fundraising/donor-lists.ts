@@ -64,9 +64,10 @@ const offerRetry = (list: DonorList) =>
     failureNotice(() => showList(list)),
   )
 
-/** Draws the donors. Entries without a positive amount are corrections: with these alone nothing shows. */
+/** Draws the donors. Entries without a positive amount are corrections. */
 function drawDonors(list: DonorList, donors: Donor[]): Content {
   const givers = donors.filter(({ amount }) => Number(amount) > 0)
+  // Odd, but kept: with corrections alone nothing shows, not even the invitation.
   if (givers.length === 0) return []
   return html`<div class="rows long">${drawEach(givers, (donor) => donorRow(donor, list.whose))}</div>`
 }

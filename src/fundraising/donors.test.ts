@@ -82,7 +82,8 @@ test('a donor is thanked on the channels that have a text and are in use', async
   expect(thankYouTexts.email?.subject).toBe('Thanks')
 })
 
-test('all donors get the same thank-you e-mail, the first that was loaded, until the event changes', async () => {
+// Odd, but kept: the team's donors don't get the e-mail that loads with their own list.
+test('the first thank-you e-mail that loads is kept for all donors until the event changes', async () => {
   const reply = (subject: string) => ({
     data: { donors: [{ name: 'Ana', amount: 25 }], 'ty-subject': subject },
   })
@@ -105,6 +106,7 @@ test('without a gift the list invites to ask for one; corrections alone leave it
   answer('myDonors', { data: { donors: [] } })
   await open('base-fundraise')
   await appears('#noDonationLinkMyDonations')
+  // Odd, but kept: with corrections alone there is no invitation.
   answer('myDonors', { data: { donors: [{ name: 'Correction', amount: 0 }] } })
   tabTaps.baseFundraiseSelectionMyDonationsClick()
   await vi.waitUntil(() => !isShown('.pl-ui-loader'))

@@ -173,6 +173,7 @@ export const offerLeaderboards = (): void => parts.forEach(offer)
 const mostWithoutShowAll = () => (hasOneLeaderboard() ? 9 : 10)
 
 function drawSchool(rows: Reply[string]): void {
+  // Odd, but kept: the list is in `PL`, where only an app's own script could need it.
   PL.homeRegionFundraiserLeaderboard = (rows ?? []) as LeaderboardRow[]
   const shown = PL.homeRegionFundraiserLeaderboard.slice(0, 10)
   drawBoard('#mobile_region_fundraising_leaderboard_table', headings(''), shown.map(cells))
@@ -224,6 +225,7 @@ export function showAllRankings(part: Part): void {
 
   const rows = (PL[kept] ?? []).map(cells)
   createOLMbox({
+    // Odd, but kept: screen readers announce the list as an alert.
     role: 'alertdialog',
     focus: 'title',
     title: text(`fundraiser_${part}leaderboard_modal_heading`),

@@ -3,7 +3,9 @@ import type { StudentLeaderboardRow } from './student-leaderboards'
 
 export const fundraisingState = {
   event: () => ({
+    /** The event's name. */
     current_event: '',
+    /** The same id as `appCfg.event_esid`, but empty until the fundraising progress has loaded. */
     current_event_id: '',
     current_event_date: '',
     isOnTeam: false,

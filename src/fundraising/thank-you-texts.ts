@@ -18,8 +18,8 @@ export type ThankYouTexts = {
 export const thankYouHash = b64encode('thank_you_donor')
 
 /**
- * Stores the texts. Each reply replaces those of the channels. The e-mail stays, so that all donors get the same one,
- * until a link, goal or name has changed that it may contain (`isOutdated`).
+ * Stores the texts that came with a list of donors. Odd, but kept: new texts replace those of the channels, while
+ * the first e-mail stays until a link, goal or name has changed that it may contain (`isOutdated`).
  */
 export function keepThankYouTexts(received: ThankYouTexts): void {
   const texts: ShareTexts = { ...PL.feeds[thankYouHash] }

@@ -95,7 +95,7 @@ test('a tick shows at once, and goes back when the platform refuses it', async (
   await openHome('sopril')
   await appears('#weekly_challenges li')
   const tick = () => click('#weekly_challenges [data-action=tickChallenge]')
-  // The card can have the focus only after the cards above it have loaded.
+  // Until the cards above it have loaded, the card can be invisible, and then its buttons can't get the focus.
   await vi.waitUntil(() => {
     find('#weekly_challenges [data-action=tickChallenge]')?.focus()
     return document.activeElement?.ariaPressed

@@ -81,7 +81,7 @@ export async function displayEventDayHomePage(): Promise<void> {
   if (isDue || wasDue) PL.determineHomePageTopCard()
 }
 
-/** Whether the card always offers a recording; in other editions the message decides. */
+/** Whether `drawMessage` offers a recording in any case; in other editions `allow_tracking` decides. */
 const alwaysRecords = () => isKylmarEdition() || isEdition('nuv', 'gestal', 'marvok', 'vog')
 
 function showGreeting(message: EventDayMessage): void {
@@ -133,8 +133,8 @@ const drawWalkDay = (): Content => html`
 function startButton(): Content {
   // The platform sends this setting as text, and an app's own script may set it to true.
   if (String(PL.motion_tracking_record_disabled) === 'true') return nothing
-  // Analytics knows the first place as "event day tile", and has no name for the second. Odd, but kept: the
-  // edition decides between them, though both stand for the same button.
+  // Odd, but kept: analytics knows `last_earned_badge_section` as "event day tile", and has no name for
+  // `home_page_event_day_card`, though both stand for this button.
   const place = alwaysRecords() ? 'last_earned_badge_section' : 'home_page_event_day_card'
   return html`<button class="btn" data-action="startTracking" data-args=${JSON.stringify([place])}>
     <i class="icon-play"></i><span class="motion_tracking_control_time"></span>

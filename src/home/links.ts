@@ -37,7 +37,8 @@ export function tryShowRecruitMessages(): void {
 }
 
 export function openEventWebsite(): void {
-  // Analytics has another name for this tap if people can switch between events.
+  // Odd, but kept: analytics has another name for this tap if people have several events, but not in
+  // Kylmar's editions.
   if (PL.eventsLength > 1 && !isKylmarEdition())
     PL.gaTrackEvent('mobile home', 'click', 'event name link')
   else PL.gaTrackEvent('home', 'event progress', 'visit website')
