@@ -1,5 +1,5 @@
 import { PL } from '../core/pl'
-import { isLatest } from '../core/server/request'
+import { becomeLatest } from '../core/server/request'
 import { type CommunityPost, type Forum, type ForumKind, forumNames, offeredForums } from './posts'
 
 const pageSize = 20
@@ -11,7 +11,7 @@ export const largestPage = 300
  * posts. Returns whether any forum has answered.
  */
 export async function getChannelMessages(): Promise<boolean> {
-  const isLast = isLatest('posts')
+  const isLast = becomeLatest('posts')
   let isOutdated = false
   const loads = offeredForums().map(async (kind) => {
     const forum = PL.forums[kind] as Forum

@@ -3,7 +3,7 @@ import { draw, html, nothing } from '../core/drawing'
 import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
-import { isLatest } from '../core/server/request'
+import { becomeLatest } from '../core/server/request'
 import { plain } from '../core/texts/text'
 import { attachments, portrait } from './message'
 import { type ChatUser, type CommunityPost, forumKind, isBlocked, isHidden, isOwn } from './posts'
@@ -30,7 +30,7 @@ export async function refreshChats(): Promise<void> {
 
 async function drawChats(): Promise<void> {
   const period = currentPeriod()
-  const isNewest = isLatest('private chats')
+  const isNewest = becomeLatest('private chats')
   const chats = await privateChats().catch(() => undefined)
   if (period.aborted || !isNewest()) return
   if (!chats) {

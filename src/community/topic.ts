@@ -1,7 +1,7 @@
 import { draw, hide, html, showIf } from '../core/drawing'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
-import { isLatest } from '../core/server/request'
+import { becomeLatest } from '../core/server/request'
 import { age, attachments, author, likes } from './message'
 import { type CommunityPost, forumKind, isHidden, type Topic } from './posts'
 import { timeAgo } from './times'
@@ -30,7 +30,7 @@ export async function viewEventTopic(id: string, channel: string, scroll?: 'max'
     scrollTo(0, 0)
   }
   const gone: CommunityPost[] = [{ id, type: 'deleted' }]
-  const isLast = isLatest('topic')
+  const isLast = becomeLatest('topic')
   const thread = await load(id).catch(({ status }) => (status === 404 ? gone : undefined))
   if (PL.community_current_topic !== topic || !isLast()) return
   if (thread) {

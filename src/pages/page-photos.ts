@@ -5,9 +5,9 @@ import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import {
   address,
+  becomeLatest,
   dropOlderAnswers,
   fetchReply,
-  isLatest,
   isRefused,
   type Outcome,
   type ServerReply,
@@ -29,7 +29,7 @@ export const loadCompanyPagePhoto = (): Promise<Outcome> => loadPhoto('company')
 /** Loads a page's photo; the former one stays until then. */
 export async function loadPhoto(owner: Owner): Promise<Outcome> {
   const period = currentPeriod()
-  const isNewest = isLatest(`${owner} photo`)
+  const isNewest = becomeLatest(`${owner} photo`)
   // The endpoint of personal photos doesn't take `dataAjax`, which `address` adds.
   const isPersonal = owner === 'personal'
   const url = isPersonal ? `${appCfg.server_url}/personalPagePhoto` : address(`${owner}PagePhoto`)

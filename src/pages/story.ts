@@ -5,9 +5,9 @@ import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import {
   address,
+  becomeLatest,
   dropOlderAnswers,
   fetchReply,
-  isLatest,
   type Outcome,
   type ServerReply,
   succeeded,
@@ -107,7 +107,7 @@ export async function loadStory(owner: Owner): Promise<Outcome> {
   // This back end returns the old story for a moment after a change.
   if (owner === 'personal' && backEnd() === 'DonorDriveClass') await pause(750)
   if (period.aborted) return 'dropped'
-  const hasSameName = isLatest(`${owner} name`)
+  const hasSameName = becomeLatest(`${owner} name`)
   const options = { silent: true, onlyLatest: `${owner} story` }
   const { reply, outcome } = await fetchReply<PageReply>(address(load()), options)
   // The name was changed meanwhile, so the reply has the old one.

@@ -3,7 +3,7 @@ import { all, html } from '../core/drawing'
 import { namedLink, openUrl } from '../core/links/links'
 import type { Destination } from '../core/page-names'
 import { PL } from '../core/pl'
-import { isLatest, onNextAnswer, type ServerReply } from '../core/server/request'
+import { becomeLatest, onNextAnswer, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { asset, mapCategory } from './assets'
 import { asksForBackground, chooseBackground, chooseLength, hasHeartMap } from './course-choices'
@@ -101,7 +101,7 @@ export function showReachedStage(amount: number): void {
 
 /** Shows a picture once it is loaded; after a failure, tries again when a request gets an answer. */
 function showPicture(address: string): void {
-  const isNext = isLatest('course picture')
+  const isNext = becomeLatest('course picture')
   const next = new Image()
   next.onload = () => {
     if (!isNext()) return

@@ -41,8 +41,8 @@ export function offerStoredLinks(): void {
     ? ['forgot_password', 'register', 'event_url', 'help']
     : Object.keys(urls)
   for (const name of names) {
-    // An empty text counts, too: the platform has said that the edition lacks this link. Older versions of the
-    // app stored the platform's "null", which doesn't count.
+    // Odd, but kept: an empty text, stored for a link that the edition lacks, replaces the app's own link. The
+    // "null" that older versions of the app stored for it doesn't.
     if (typeof urls[name] === 'string' && urls[name] !== 'null') appCfg.urls[name] = urls[name]
   }
   offerLinks()

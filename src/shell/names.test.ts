@@ -34,8 +34,7 @@ test.each([
     'page',
     // For example changePage('#home'), href="#home", data-args='["#home"]' or page: 'home'
     /(?:changePage\(|changePage', |href=|data-args='\[(?="#)|destination: |\spage: )["']#?([\w-]+)["']/g,
-    // "#logout" opens no page, but closes all dialogs.
-    [...pages.map(({ id }) => id), 'logout'],
+    pages.map(({ id }) => id),
   ],
   ['icon', /(?:<i\b[^>]*?[ ="]|')icon-([\w-]+)/g, iconNames],
   ['text', /(?:langId|langBare|langLabel)="(\w+)"/g, Object.keys(en)],

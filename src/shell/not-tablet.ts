@@ -35,9 +35,9 @@ async function becomeDevicesLanguage(): Promise<void> {
   const twin = readLanguageTwin(await readSetting('lang_db'))
   if (twin?.locale !== deviceLanguage()) return
   await becomeLanguageTwin(twin)
-  const [appId, notice] = await Promise.all([readSetting('app_id'), readSetting('notablet')])
-  // The twin is an app of its own at Facebook. The login page names its id in the build information.
-  appCfg.app_id = configOf(appId)?.trim() ?? appCfg.app_id
+  // Odd, but kept: loads the id of the twin's own Facebook app, though people can't sign in from this page.
+  const [facebookId, notice] = await Promise.all([readSetting('app_id'), readSetting('notablet')])
+  appCfg.app_id = configOf(facebookId)?.trim() ?? appCfg.app_id
   const message = readNotice(notice)?.notablet_message
   if (message) showNotice(message)
 }

@@ -5,7 +5,7 @@ import { currentPage, isUnfinished, reopenPage } from '../core/pages'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { isOnline } from '../core/server/connection'
-import { isLatest, onNextAnswer, watchAnswers } from '../core/server/request'
+import { becomeLatest, onNextAnswer, watchAnswers } from '../core/server/request'
 import { on } from '../device/events'
 
 /** The milliseconds after which the shown data count as outdated. */
@@ -43,7 +43,7 @@ export function watchForReturns(): void {
   let outdated: AbortSignal | undefined
   const renew = () => {
     if (outdated !== currentPeriod() || !isOnline() || isUnfinished()) return
-    const isLatestTry = isLatest('return')
+    const isLatestTry = becomeLatest('return')
     const hasRequestFailed = watchAnswers()
     // A phone that wakes up may have no network yet. The next answer shows that it has one: if a request has
     // failed before that, the page is loaded again.

@@ -50,7 +50,9 @@ const channels: Channel[] = [
     operation: 'openWhatsApp',
     app: { scheme: 'whatsapp://', package: 'com.whatsapp', missing: 'mobile_whatsapp_install' },
   },
+  // Odd, but kept: these two aren't reported.
   { mark: 'instagram-share', operation: 'openInstagramLink' },
+  // Shares a post of the event's news on Facebook, by a button that only a charity's own script can add.
   { mark: 'share-facebook-link', operation: 'openShareFbNews' },
 ]
 

@@ -263,17 +263,18 @@ test('a page that a return couldn’t load loads after the next answer, if the p
   expect(to('myFundraising')).toHaveLength(2)
 })
 
-test('closing the message about a failed load starts no other one', async () => {
+test('a return doesn’t wait for a message about the connection to close, and loads the page only once', async () => {
   await openWithoutServers('general-pages')
   await appears('.connection-box')
   const { to } = recordRequests()
   returnAfter(20)
+  expect(to('myFundraising')).toHaveLength(1)
   closeModal()
   await delay(50)
   expect(to('myFundraising')).toHaveLength(1)
 })
 
-test('a return keeps opened rows and tabs, and waits until an open dialog has closed', async () => {
+test('a return keeps opened rows and tabs, and waits until a dialog with a form has closed', async () => {
   await open('home')
   await appears('.home_page_leaderboard_card')
   click('.home_page_leaderboard_card summary')

@@ -12,7 +12,7 @@ import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { showFailure } from '../core/server/connection'
 import { showLoaderUntil } from '../core/server/loader'
-import { dropOlderAnswers, isLatest } from '../core/server/request'
+import { becomeLatest, dropOlderAnswers } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { reportSchool } from './report'
 import { getSchoolChallenges } from './school-challenges'
@@ -96,7 +96,7 @@ export async function search(
   onNoticeClosed?: () => void,
 ): Promise<'found' | 'none' | undefined> {
   const isOpen = whileOpen()
-  const stillCounts = isLatest(searches)
+  const stillCounts = becomeLatest(searches)
   const found = await showLoaderUntil(findStudents(criteria))
   if (!isOpen() || !stillCounts()) return
   if (!found) {

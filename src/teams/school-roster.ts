@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
-import { fetchReply, isLatest, type ServerReply, withValues } from '../core/server/request'
+import { becomeLatest, fetchReply, type ServerReply, withValues } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { grades } from './grades'
 
@@ -75,7 +75,7 @@ export async function requestStudents(
 
 /** Loads all students, and repeats the current search. Undefined if a newer call has taken over. */
 export async function reloadSchool(): Promise<boolean | undefined> {
-  const stillCounts = isLatest('the whole school')
+  const stillCounts = becomeLatest('the whole school')
   const criteria = PL.searchTeam && PL.lastSearchCriteria
   const [school, found] = await Promise.all([findStudents(), criteria && findStudents(criteria)])
   if (!stillCounts()) return

@@ -80,10 +80,11 @@ const timeLimit = 60_000
 
 const latest = new Map<string, symbol>()
 
-/** Returns a function that tells whether this call is still the latest for the name; without a name, always. */
-export function isLatest(name = ''): () => boolean {
+/** Makes this call the latest for the name, and returns a function that tells whether it still is. */
+export function becomeLatest(name = ''): () => boolean {
   const turn = Symbol(name)
   if (name) latest.set(name, turn)
+  // Without a name, each call counts as the latest.
   return () => !name || latest.get(name) === turn
 }
 
@@ -183,7 +184,7 @@ export async function fetchReply<Reply = ServerReply>(
 
   const turn = ++requestCount
   const edition = appCfg.app_name
-  const stillCounts = isLatest(options.onlyLatest)
+  const stillCounts = becomeLatest(options.onlyLatest)
   const asking = askedAhead ?? exchange(complete, request)
   const answering = repeatedAfterRenewal(asking, complete, request)
   const answer = await (belongsToEdition ? answering : whilePeriod(answering))

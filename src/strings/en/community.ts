@@ -78,6 +78,7 @@ export const community = {
   community_forums_dropdown_team: 'Team',
   community_forums_dropdown_company: 'Company',
   community_forums_dropdown_all_events: 'All Events',
+  // Odd, but kept: a blank at the end, though nothing follows.
   category_filters: 'Filter by Category ',
   community_post_forum_label: '* Forum:',
   community_post_category_label: '* Category:',

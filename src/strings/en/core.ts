@@ -15,6 +15,7 @@ export const core = {
     'Thank you for getting active with <eventname>! Activity tracking for this event has been closed, but you can still view all tracked activity.',
   home_visit_my_activity: 'Visit My Activity',
   admin_checkin_no_results: 'No results found, try a different search.',
+  // The app's title replaces "[appname]", which the platform's own texts write with these brackets, too.
   motion_google_location_permission_prompt:
     'The [appname] supports a virtual event that collects location data to enable activity tracking. Activity tracking allows users to record their activity and see their progress against goal, achieve challenges such as distance goals even when the app is closed or not in use.',
   home_event_website: 'Visit Event Website',

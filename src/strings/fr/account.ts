@@ -1,7 +1,6 @@
 import type { account as english } from '../en/account'
-import type { Translation } from '.'
 
-export const account: Translation<typeof english> = {
+export const account: typeof english = {
   mobile_training_resources: "Ressources d'entraînement",
 
   // Address

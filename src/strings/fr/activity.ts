@@ -1,7 +1,6 @@
 import type { activity as english } from '../en/activity'
-import type { Translation } from '.'
 
-export const activity: Translation<typeof english> = {
+export const activity: typeof english = {
   motion_challenge_level_popup_title: 'Sélectionnez votre niveau de défi',
   motion_challenge_level_popup_confirmation_title: 'Niveau de défi',
   motion_challenge_level_popup_confirmation: 'Niveau de défi mis à jour.',

@@ -1,7 +1,6 @@
 import type { ar as english } from '../en/ar'
-import type { Translation } from '.'
 
-export const ar: Translation<typeof english> = {
+export const ar: typeof english = {
   ar_kylop_gallery_subheading_1:
     'Nous avons dix expériences amusantes en RA (réalité augmentée) pour vous !',
   ar_kylop_gallery_subheading_2:

@@ -1,7 +1,6 @@
 import type { badges as english } from '../en/badges'
-import type { Translation } from '.'
 
-export const badges: Translation<typeof english> = {
+export const badges: typeof english = {
   whats_next_earned: 'Gagné !',
   whats_next_next_up: 'À venir :',
   home_page_motion_get_active_badge_social_channels_heading:

@@ -1,7 +1,6 @@
 import type { campaign as english } from '../en/campaign'
-import type { Translation } from '.'
 
-export const campaign: Translation<typeof english> = {
+export const campaign: typeof english = {
   home_page_sponsor_scan_title: 'Découvrez nos commanditaires',
   home_page_sponsor_scan_subtitle:
     "Numérisez le logo d'un commanditaire avec votre caméra pour en savoir plus.",

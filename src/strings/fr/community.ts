@@ -1,7 +1,6 @@
 import type { community as english } from '../en/community'
-import type { Translation } from '.'
 
-export const community: Translation<typeof english> = {
+export const community: typeof english = {
   // Terms, photo and bans
   community_terms_title: 'Communauté',
   community_terms_welcome: 'Bienvenue, <user> !',

@@ -1,8 +1,7 @@
 import type { core as english } from '../en/core'
-import type { Translation } from '.'
 
 /** The texts that several rooms use. */
-export const core: Translation<typeof english> = {
+export const core: typeof english = {
   // Placeholders, such as "<eventname>" and "[appname]", are written as in the platform's own texts.
   loading_text: 'Chargement...',
   amount_hint: '0,00\u00a0$',

@@ -1,7 +1,6 @@
 import type { deposit as english } from '../en/deposit'
-import type { Translation } from '.'
 
-export const deposit: Translation<typeof english> = {
+export const deposit: typeof english = {
   camera_access_denied_message:
     "Cette fonctionnalité nécessite l'accès à votre caméra. Veuillez accorder l'accès dans les paramètres de votre téléphone et réessayer.",
   camera_access_denied_title: "Accorder l'accès à la caméra",

@@ -1,7 +1,6 @@
 import type { entrance as english } from '../en/entrance'
-import type { Translation } from '.'
 
-export const entrance: Translation<typeof english> = {
+export const entrance: typeof english = {
   // Placeholders, such as "<appname>" and ":app_title", are written as in the platform's own texts.
   participant_tracking_card_title: 'Vous suivez un participant ?',
   participant_tracking_card_subtitle:

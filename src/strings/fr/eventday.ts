@@ -1,7 +1,6 @@
 import type { eventday as english } from '../en/eventday'
-import type { Translation } from '.'
 
-export const eventday: Translation<typeof english> = {
+export const eventday: typeof english = {
   // Preparing a device
   home_page_event_day_checkin_button_text: "Me préparer pour l'événement",
   home_page_event_day_checkin_modal_title: 'Votre appareil est maintenant prêt !',

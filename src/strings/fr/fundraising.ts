@@ -1,7 +1,6 @@
 import type { fundraising as english } from '../en/fundraising'
-import type { Translation } from '.'
 
-export const fundraising: Translation<typeof english> = {
+export const fundraising: typeof english = {
   // Donations
   mobile_base_fundraise_selection_my_donations: 'Mes dons',
   mobile_donations_title: 'Remercier les donateurs',

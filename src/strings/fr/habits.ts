@@ -1,7 +1,6 @@
 import type { habits as english } from '../en/habits'
-import type { Translation } from '.'
 
-export const habits: Translation<typeof english> = {
+export const habits: typeof english = {
   // Daily heart challenge, in the edition "zevund"
   daily_heart_dropdown_title: 'Défi quotidien pour la santé du cœur',
   daily_heart_dropdown_label: 'Mettre à jour mon défi',

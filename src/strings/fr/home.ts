@@ -1,7 +1,6 @@
 import type { home as english } from '../en/home'
-import type { Translation } from '.'
 
-export const home: Translation<typeof english> = {
+export const home: typeof english = {
   home_page_badges_vog: 'Insignes de <name>',
   mobile_home_learn_more: 'En savoir plus',
   home_page_quick_registration: "S'inscrire pour l'an prochain",

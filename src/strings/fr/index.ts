@@ -18,11 +18,6 @@ import { sharing } from './sharing'
 import { shell } from './shell'
 import { teams } from './teams'
 
-/** The type of a translation: the keys of the English table, with any texts. Only `location` holds no text. */
-export type Translation<Table> = {
-  [Key in keyof Table]: Table[Key] extends string ? string : Table[Key]
-}
-
 /** All texts in French, for Canadian participants. */
 export const fr = {
   ...account,

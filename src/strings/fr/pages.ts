@@ -1,7 +1,6 @@
 import type { pages as english } from '../en/pages'
-import type { Translation } from '.'
 
-export const pages: Translation<typeof english> = {
+export const pages: typeof english = {
   share_page_missing: "Le message pour partager cette page n'a pas encore été préparé.",
   link_not_copied: 'Le lien ne peut pas être copié sur cet appareil.',
   // For an empty name of a team or company, also on a company's check.

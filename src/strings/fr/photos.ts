@@ -1,7 +1,6 @@
 import type { photos as english } from '../en/photos'
-import type { Translation } from '.'
 
-export const photos: Translation<typeof english> = {
+export const photos: typeof english = {
   community_media_upload_error:
     'Nous ne pouvons pas téléverser votre fichier pour le moment. Veuillez réessayer plus tard.',
 

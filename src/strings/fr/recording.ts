@@ -1,7 +1,6 @@
 import type { recording as english } from '../en/recording'
-import type { Translation } from '.'
 
-export const recording: Translation<typeof english> = {
+export const recording: typeof english = {
   // Start of a recording
   motion_tracking_details_title: 'Détails du suivi',
   use_treadmill_prompt_message: 'Utiliserez-vous un tapis roulant pour cette activité ?',

@@ -1,7 +1,6 @@
 import type { sharing as english } from '../en/sharing'
-import type { Translation } from '.'
 
-export const sharing: Translation<typeof english> = {
+export const sharing: typeof english = {
   tweet_text: 'Tweet',
   date_format: ':day :month :year',
   mobile_event_news_title: "Nouvelles de l'événement",

@@ -1,7 +1,6 @@
 import type { shell as english } from '../en/shell'
-import type { Translation } from '.'
 
-export const shell: Translation<typeof english> = {
+export const shell: typeof english = {
   mobile_home_header_my_events: 'Mes événements',
   home_text: 'Accueil',
   mobile_recent_activity_bell: 'Activité récente',

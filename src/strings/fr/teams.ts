@@ -1,7 +1,6 @@
 import type { teams as english } from '../en/teams'
-import type { Translation } from '.'
 
-export const teams: Translation<typeof english> = {
+export const teams: typeof english = {
   mobile_team_progress_edit_goal_text: "Modifier l'objectif",
   mobile_student_prize_delivered: 'Livré',
   mobile_student_prize_undelivered: 'Non livré',
