@@ -5,8 +5,8 @@ import { type Outcome, tellPlatform } from '../core/server/request'
 export type GroupId = number | string | null
 
 /**
- * Opens the link of a badge, sponsor or checklist item, and adds the participant to its group, if it has one.
- * That may earn them a badge or recognition, so these load again.
+ * Opens the link of a badge, sponsor or checklist item, and adds the participant to its group at the platform, if
+ * it has one. That may earn them a badge or recognition, so these load again.
  */
 export async function customHomeBadgeClick(link: string, group_id?: GroupId): Promise<void> {
   const joining = joinGroup(group_id)

@@ -32,6 +32,10 @@ function pictureOrFilm({
   return film(url)
 }
 
+/**
+ * Does what the dialog's button says. Some buttons also add the participant to a group at the platform, which may
+ * earn them a badge.
+ */
 function accept(dialog: HTMLDialogElement, sponsor: Sponsor): void {
   const { name, button_text, button_url, button_group_id, sponsor_booth_html } = sponsor
   // Odd, but kept: analytics gets the label without apostrophes.
@@ -42,6 +46,6 @@ function accept(dialog: HTMLDialogElement, sponsor: Sponsor): void {
     PL.openSponsorBooth(name, sponsor_booth_html ?? '')
     return
   }
-  // Joins the group and opens the link outside the app, so the dialog is still there when people return.
+  // Also joins the group. The link opens outside the app, so the dialog is still there when people return.
   customHomeBadgeClick(button_url ?? '', button_group_id)
 }

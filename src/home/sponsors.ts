@@ -31,11 +31,12 @@ export type Sponsor = {
   button_text?: string | null
   /** "SPONSORBOOTH" for the sponsor's page in the app, or a link. */
   button_url?: string | null
+  /** A group at the platform that participants join by a tap on the button, which may earn them a badge. */
   button_group_id?: GroupId
   sponsor_booth_html?: string | null
 }
 
-const groups = ['presenting', 'national', 'local'] as const
+const kinds = ['presenting', 'national', 'local'] as const
 
 export const sponsors: Card = { markup, prepare: loadSponsors }
 
@@ -47,11 +48,11 @@ async function loadSponsors(): Promise<void> {
 }
 
 function drawSponsors(shown: Sponsor[]): void {
-  for (const group of groups) {
-    const members = shown.filter((sponsor) => groupOf(sponsor) === group)
-    showIf(members.length > 0, `.sponsors .${group}`)
-    draw(`#home_page_sponsors_${group}_title`, text(titleOf(group)))
-    draw(`.home_page_sponsors_${group}_images_div`, drawEach(members, drawLogo))
+  for (const kind of kinds) {
+    const ofKind = shown.filter((sponsor) => kindOf(sponsor) === kind)
+    showIf(ofKind.length > 0, `.sponsors .${kind}`)
+    draw(`#home_page_sponsors_${kind}_title`, text(titleOf(kind)))
+    draw(`.home_page_sponsors_${kind}_images_div`, drawEach(ofKind, drawLogo))
   }
   showIf(shown.length > 0, '.home_page_sponsors_main_div')
 }
@@ -59,12 +60,12 @@ function drawSponsors(shown: Sponsor[]): void {
 /** Whether the edition thanks its sponsors in the headings, and invites people to their pages. */
 const thanksSponsors = () => isEdition('pavilu', 'pavinor')
 
-const titleOf = (group: (typeof groups)[number]) =>
-  thanksSponsors() && group !== 'presenting'
-    ? (`home_pavin_${group}_sponsors_bar_text` as const)
-    : (`home_page_sponsors_${group}_title` as const)
+const titleOf = (kind: (typeof kinds)[number]) =>
+  thanksSponsors() && kind !== 'presenting'
+    ? (`home_pavin_${kind}_sponsors_bar_text` as const)
+    : (`home_page_sponsors_${kind}_title` as const)
 
-function groupOf({ sponsor_type, event_esid }: Sponsor): (typeof groups)[number] {
+function kindOf({ sponsor_type, event_esid }: Sponsor): (typeof kinds)[number] {
   if (sponsor_type === 'presenting') return 'presenting'
   return event_esid ? 'local' : 'national'
 }
@@ -73,7 +74,7 @@ function drawLogo(sponsor: Sponsor): Content {
   const { name, url, size, image_url, image_alt_text, lightbox_details } = sponsor
   const canBeTapped = url !== null && url !== undefined
   // Odd, but kept: the `size` of national and presenting sponsors only counts if their logo can be tapped.
-  const isSized = canBeTapped || groupOf(sponsor) === 'local'
+  const isSized = canBeTapped || kindOf(sponsor) === 'local'
   const logo = html`<img
     class=${(isSized && size) || ''}
     src=${pictureAddress(image_url) ?? nothing}
@@ -90,7 +91,7 @@ function drawLogo(sponsor: Sponsor): Content {
 
 /** The line below a logo, in some editions, that says where a tap leads. */
 function invitation(sponsor: Sponsor): Content {
-  if (!thanksSponsors() || groupOf(sponsor) === 'local') {
+  if (!thanksSponsors() || kindOf(sponsor) === 'local') {
     return nothing
   }
   const label = text('home_pavin_national_sponsors_link_text', { '<sponsor>': sponsor.name })

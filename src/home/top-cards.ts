@@ -12,7 +12,7 @@ export function forgetDueCards(): void {
   for (const { flag } of topCards) PL[flag] = false
 }
 
-/** Whether "What's next", with the last badge, also shows below a more urgent card that isn't a sponsor's. */
+/** Whether "What's next" also shows below a more urgent card. */
 const keepsWhatsNext = () =>
   isEdition('nuvfr', 'kylbra', 'kylzo', 'prynebi') && !PL.show_featured_sponsor
 

@@ -7,7 +7,7 @@ import { cleanMarkup } from '../core/texts/outside-markup'
 import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { understandAndroidKeyboard } from './android-keyboard'
-import { forEditor, fromEditor, pasted, withScheme } from './story-markup'
+import { forEditor, fromEditor, removeStyles, withScheme } from './story-markup'
 
 /** An editor for stories, with or without markup. */
 export type StoryEditor = { open(story: string): void; focus(): void; read(): string }
@@ -38,7 +38,8 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
   })
   editor.addEventListener('willPaste', (event) => {
     const { detail } = event as CustomEvent<{ fragment: DocumentFragment }>
-    detail.fragment = pasted(detail.fragment)
+    // Bold and italic text stays, because Squire has already turned these styles into elements.
+    detail.fragment = removeStyles(detail.fragment)
   })
   understandAndroidKeyboard(editor, area)
 

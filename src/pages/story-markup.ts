@@ -71,7 +71,7 @@ export function fromEditor(edited: string): string {
 }
 
 /** Removes the styles of pasted markup; text, links and pictures stay. */
-export function pasted(fragment: DocumentFragment): DocumentFragment {
+export function removeStyles(fragment: DocumentFragment): DocumentFragment {
   const { content } = parsed(cleanMarkup(markupOf(fragment)))
   for (const styled of content.querySelectorAll('[style]')) styled.removeAttribute('style')
   for (const bare of content.querySelectorAll('span')) bare.replaceWith(...bare.childNodes)

@@ -47,7 +47,8 @@ export async function cameraPictureAuthorization(
   source: keyof typeof cameraActions,
 ): Promise<void> {
   if (!(await mayUse('camera'))) return
-  // On iOS the photo editor also needs the permission for the library, where it saves the result.
+  // On iOS the photo editor also needs the permission for the library, where it saves the result. Odd, but kept:
+  // for a picture in the community the app doesn't ask for that here.
   if (source in editing && appCfg.mobileOS === 'ios' && !(await mayUse('photos'))) return
   await cameraActions[source]?.()
 }

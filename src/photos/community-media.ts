@@ -21,7 +21,10 @@ const areas: Record<MessageArea, string> = {
   privateNew: '#community_create_private_uploaded_thumbnails',
 }
 
-/** The attachments of the message that is being written, and their place in its form. Messages share no form. */
+/**
+ * The attachments of the message that is being written, and their place in its form. The next message gets a new
+ * form element, so a late upload never shows there.
+ */
 const ofMessage = () => ({
   files: PL.community_upload_files,
   place: find(areas[PL.community_upload_page ?? 'topic']),

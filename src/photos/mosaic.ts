@@ -23,7 +23,7 @@ function confirmPhoto(photo: string, name: string): void {
     return sendPicture(dialog, {
       name: plain('home_virtual_mosaic_heading'),
       send: () => addPhoto(photo, name),
-      // Shows the picture again if it is refused after people have closed this dialog.
+      // Opens this dialog again if the picture is refused after people have closed it.
       offer: () => confirmPhoto(photo, name),
       report,
     })

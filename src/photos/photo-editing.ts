@@ -88,7 +88,7 @@ function offerToSend(photo: string, to: Destination, isInAlbum = false): void {
     if (outcome !== 'taken') return
     if (place === 'community') setCommunityPhoto('settings', photo)
     else PL.showPagePhoto(place, photo)
-    // The participant's page also gets its latest story.
+    // Odd, but kept: after a new photo the text of the participant's page loads again, too.
     if (place === 'personal') await PL.getPersonalPage()
   }
   displayPhotoDialog({

@@ -24,12 +24,12 @@ type Sending = {
   /** The name by which messages tell which picture is meant. */
   name: string
   send(): Promise<Answer<PhotoReply>>
-  /** Shows the picture again, if people had closed its dialog before the refusal came. */
+  /** Opens the dialog again, if people had closed it before the refusal came. */
   offer(): void
   report?(label: string): void
 }
 
-/** Sends a picture from the dialog that shows it; the dialog stays open until the picture is taken. */
+/** Sends a picture from its dialog, which stays open until the picture is taken. */
 export async function sendPicture(
   dialog: HTMLDialogElement,
   { name, send, offer, report }: Sending,

@@ -7,7 +7,7 @@ import { PL } from '../core/pl'
 import { showFailure } from '../core/server/connection'
 import { on } from '../device/events'
 import { asset, mapCategory } from './assets'
-import { setFarthestMilestone } from './saved-progress'
+import { sendFarthestMilestone } from './saved-progress'
 
 /** An audio message, film or scene that is unlocked from a certain recorded amount on. */
 export type MotionCheckpoint = {
@@ -85,7 +85,7 @@ export function unlockCheckpoints(amount: number): void {
     checkpoint.isUnlocked = hasChanged = true
     // After a crash people can continue from this milestone. Odd, but kept: only if checkpoints are listed.
     const isToKeep = PL.motion_prompt_continue_on_crash && areListed()
-    if (isToKeep && milestone > takenUpAt) setFarthestMilestone(milestone)
+    if (isToKeep && milestone > takenUpAt) sendFarthestMilestone(milestone)
   }
   if (hasChanged) drawCheckpoints()
 }

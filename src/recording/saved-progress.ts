@@ -60,12 +60,12 @@ export async function tellInterrupted(): Promise<void> {
 }
 
 /** Stores at the platform the farthest milestone that the participant has reached. */
-export function setFarthestMilestone(milestone: number, duration = advanceTime()): void {
+export function sendFarthestMilestone(milestone: number, duration = advanceTime()): void {
   const { user_esid, event_esid } = appCfg
   tellPlatform('setFarthestMilestone', { user_esid, event_esid, milestone, duration })
 }
 
 /** Makes the platform forget the farthest milestone, so that it isn't offered to continue. */
 export function forgetMilestone(): void {
-  if (PL.motion_prompt_continue_on_crash) setFarthestMilestone(0, 0)
+  if (PL.motion_prompt_continue_on_crash) sendFarthestMilestone(0, 0)
 }
