@@ -3,7 +3,6 @@ import {
   app,
   appId,
   code,
-  dependencies,
   hasAccounts,
   usesAnalytics,
   usesFacebook,
@@ -12,6 +11,7 @@ import {
 } from './native/app.ts'
 import { pluginsOfAccounts } from './native/needs.ts'
 import { oldest } from './native/oldest.ts'
+import manifest from './package.json' with { type: 'json' }
 
 const crashReports = '@capacitor-firebase/crashlytics'
 const analytics = '@capacitor-firebase/analytics'
@@ -31,7 +31,7 @@ function withoutFirebase(file: string) {
 }
 
 const pluginsOf = (system: keyof typeof leftOut) =>
-  Object.keys(dependencies).filter(
+  Object.keys(manifest.dependencies).filter(
     (name) => !leftOut[system].includes(name) && (hasAccounts || !pluginsOfAccounts.includes(name)),
   )
 

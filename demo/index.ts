@@ -3,14 +3,14 @@ import { schemeOf } from '../src/core/app'
 import { appCfg } from '../src/core/config'
 import { reopenPage } from '../src/core/pages'
 import { othersWrite } from './community'
+import { playedPhone } from './device/played-phone'
 import { simulate } from './device/simulate'
-import { standIn } from './device/stand-in'
 import * as rooms from './rooms'
 import { server, serverCondition, unknownCall } from './server'
 import { settingsReplies } from './settings'
 
-// Only the running app calls `playDevice`: tests do without its notices and its walk.
-export { playDevice } from './device/notices'
+// Only the running app calls this one: tests do without notices and a walk.
+export { showNoticesAndWalk } from './device/notices'
 
 /** The demo platform. Tests replace single replies by `worker.use(...)`. */
 export const worker = setupWorker(
@@ -30,7 +30,7 @@ export async function start(): Promise<void> {
   const { playPhone } = await import('./device/phone')
   playPhone()
   // The demo's browser hands the app each address with this scheme, as a phone does.
-  standIn.scheme = () => schemeOf(appCfg.installed)
+  playedPhone.scheme = () => schemeOf(appCfg.installed)
   // For the console: device.back(), device.push('Hello'), device.server('slow') ...
   Object.assign(window, { device: { ...simulate, server, eventFirst, othersWrite } })
 }

@@ -89,14 +89,14 @@ function completeManifest() {
 
 /**
  * Adds the classes of `native/android`, which serve sign-ins and recordings, and the library that
- * `MainFrameOnly.java` needs. Apps without accounts have neither sign-ins nor recordings.
+ * `OnlyMainPageCallsPlugins.java` needs. Apps without accounts have neither sign-ins nor recordings.
  */
 function bringOwnCode() {
-  const library = "    implementation project(':capacitor-android')\n"
+  const capacitorLine = "    implementation project(':capacitor-android')\n"
   edit('android/app/build.gradle', [
     [
-      library,
-      `${library}    implementation "androidx.webkit:webkit:\${rootProject.ext.androidxWebkitVersion}"\n`,
+      capacitorLine,
+      `${capacitorLine}    implementation "androidx.webkit:webkit:\${rootProject.ext.androidxWebkitVersion}"\n`,
     ],
   ])
   const folder = `${main}/java/${appId.replaceAll('.', '/')}`

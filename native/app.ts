@@ -1,5 +1,5 @@
 // Loads the values of the app that EDITION names, for the tools that make its native projects.
-import { existsSync, readFileSync } from 'node:fs'
+import { existsSync } from 'node:fs'
 import { registerHooks } from 'node:module'
 import { fileURLToPath } from 'node:url'
 import { type App, appValues } from '../src/core/app.ts'
@@ -36,5 +36,3 @@ export const hasAccounts = aboutEdition[app.app_name]?.family !== 'campaign'
 export const usesFacebook = hasAccounts && Boolean(app.app_id)
 export const usesPush = hasAccounts && Boolean(app.airship.appKey)
 export const usesAnalytics = app.ga_account !== undefined
-
-export const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))

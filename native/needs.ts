@@ -88,6 +88,7 @@ export const permissions = [
   'INTERNET',
   'ACCESS_NETWORK_STATE',
   'CAMERA',
+  // `@capacitor-firebase/analytics` needs this one.
   'WAKE_LOCK',
   ...(hasAccounts
     ? [

@@ -12,7 +12,8 @@ const startScreen = `${appAssets}/Splash.imageset/splash-2732x2732`
 const pictures = [
   { path: `${appAssets}/AppIcon.appiconset/AppIcon-512@2x.png`, width: 1024, part: 0.9 },
   { path: `${startScreen}.png`, width: 2732, part: 0.2 },
-  // Android puts this icon on a background of its own and cuts both to a shape.
+  // Android's icon, also on its start screen: the system scales this picture for every density, puts it on a
+  // background and cuts both to a shape.
   {
     path: 'android/app/src/main/res/mipmap-xxxhdpi/ic_launcher_foreground.png',
     width: 432,
@@ -36,7 +37,7 @@ export async function drawPictures() {
     await page.screenshot({ path, omitBackground: isClear })
   }
   await browser.close()
-  // The project needs the same picture once for each density.
+  // The iOS project lists the start screen once for each density.
   for (const density of ['-1', '-2'])
     copyFileSync(`${startScreen}.png`, `${startScreen}${density}.png`)
 }

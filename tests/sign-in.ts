@@ -15,7 +15,7 @@ export async function pickEvent(name: string): Promise<void> {
 }
 
 /** Chooses an event, and waits until its home page is open. */
-export async function chooseEvent(name: string): Promise<void> {
+export async function openEvent(name: string): Promise<void> {
   await pickEvent(name)
   await opens('home')
 }

@@ -1,5 +1,5 @@
 import { emit } from '../../src/device/events'
-import { standIn } from './stand-in'
+import { playedPhone } from './played-phone'
 
 let page: HTMLDialogElement | undefined
 let loaded: (address: string) => void = () => {}
@@ -65,5 +65,5 @@ export function openLinkPage(url: string): void {
 
 /** Opens an address of the app, as another app or service does. */
 export function openAddress(address: string): void {
-  if (address.startsWith(`${standIn.scheme()}:`)) emit('address', address)
+  if (address.startsWith(`${playedPhone.scheme()}:`)) emit('address', address)
 }

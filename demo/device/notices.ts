@@ -1,5 +1,5 @@
+import { type HandedOver, playedPhone } from './played-phone'
 import { simulate } from './simulate'
-import { type HandedOver, standIn } from './stand-in'
 
 /** The titles of the notices, which show in place of other apps. */
 const titles: Record<string, string> = {
@@ -20,7 +20,7 @@ const titles: Record<string, string> = {
 }
 
 /** Shows in a notice what other apps would get, and moves the device, so that recordings count. */
-export function playDevice(): void {
+export function showNoticesAndWalk(): void {
   showNotices()
   simulate.position({ latitude: 44.6488, longitude: -63.5752 })
   simulate.walk()
@@ -34,7 +34,7 @@ function showNotices(): void {
   notice.popover = 'manual'
   document.body.append(notice)
   let timer = 0
-  standIn.onHandOver = (entry) => {
+  playedPhone.onHandOver = (entry) => {
     if (!(entry.kind in titles)) return
     notice.textContent = describe(entry)
     notice.showPopover()

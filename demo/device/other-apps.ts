@@ -9,7 +9,7 @@ import { notifications } from '../../src/device/notifications'
 import { push } from '../../src/device/push'
 import { screen } from '../../src/device/screen'
 import { play } from './play'
-import { note, standIn } from './stand-in'
+import { note, playedPhone } from './played-phone'
 
 /** Records what an app gets; rejects if `device.failure` is set for it. */
 const give = async (kind: string, details: object) => note({ kind, ...details })
@@ -17,12 +17,12 @@ const give = async (kind: string, details: object) => note({ kind, ...details })
 /** Records what an app gets, and returns whether the app accepts it. */
 const noted = (kind: string, details: object) => succeeds(give(kind, details))
 
-const report = (entry: unknown) => void standIn.reports.push(entry)
+const report = (entry: unknown) => void playedPhone.reports.push(entry)
 
 /** Records what other apps and services would get. */
 export function playOtherApps(): void {
   play(otherApps, { give })
-  play(apps, { isInstalled: async () => standIn.hasOtherApps })
+  play(apps, { isInstalled: async () => playedPhone.hasOtherApps })
   play(album, { save: (picture) => noted('album', { picture }) })
   play(clipboard, {
     write(text) {
@@ -32,7 +32,7 @@ export function playOtherApps(): void {
   })
   play(screen, { keepAwake: (isAwake) => noted('keepAwake', { isAwake }) })
   play(notifications, { show: (title, text = '') => noted('notification', { title, text }) })
-  play(push, { channelId: async () => standIn.pushChannel })
+  play(push, { channelId: async () => playedPhone.pushChannel })
   play(reports, {
     pageView: (name, title) => report({ name, title }),
     event: (category, action, label) => report({ category, action, label }),
@@ -42,22 +42,22 @@ export function playOtherApps(): void {
   play(google, {
     async signIn(request) {
       if (!(await noted('googleSignIn', request))) return
-      if (!request.silent) standIn.isSignedInWithGoogle = true
-      return standIn.isSignedInWithGoogle ? standIn.google : undefined
+      if (!request.silent) playedPhone.isSignedInWithGoogle = true
+      return playedPhone.isSignedInWithGoogle ? playedPhone.google : undefined
     },
   })
   play(facebook, {
-    accessToken: async () => standIn.facebookToken,
-    hasGranted: async (permission) => standIn.facebookPermissions.includes(permission),
+    accessToken: async () => playedPhone.facebookToken,
+    hasGranted: async (permission) => playedPhone.facebookPermissions.includes(permission),
     async signIn(permissions) {
       if (!(await noted('facebookSignIn', { permissions }))) return
-      standIn.facebookPermissions.push(...permissions)
-      standIn.facebookToken = 'browser-facebook-token'
-      return standIn.facebookToken
+      playedPhone.facebookPermissions.push(...permissions)
+      playedPhone.facebookToken = 'browser-facebook-token'
+      return playedPhone.facebookToken
     },
     async signOut() {
-      standIn.facebookPermissions = []
-      standIn.facebookToken = undefined
+      playedPhone.facebookPermissions = []
+      playedPhone.facebookToken = undefined
     },
     logEvent: (name) => void noted('facebookEvent', { name }),
   })

@@ -18,7 +18,7 @@ import { closeDemoBrowser, openDemoBrowser, openLinkPage } from './in-app-browse
 import { playOtherApps } from './other-apps'
 import { drawSample } from './pictures'
 import { play } from './play'
-import { standIn } from './stand-in'
+import { playedPhone } from './played-phone'
 
 /** Plays the parts of a phone that a browser lacks. */
 export function playPhone(): void {
@@ -32,10 +32,10 @@ export function playPhone(): void {
   })
   play(linkPage, { open: openLinkPage })
   play(maps, { open: async (area) => drawnMap(area) })
-  play(phonePasswords, { ask: async () => standIn.password })
+  play(phonePasswords, { ask: async () => playedPhone.password })
   play(biometrics, {
-    availability: async () => standIn.biometrics,
-    prompt: async () => standIn.recognisesPerson,
+    availability: async () => playedPhone.biometrics,
+    prompt: async () => playedPhone.recognisesPerson,
   })
   playCamera()
   playMovement()
@@ -45,19 +45,20 @@ function playCamera(): void {
   const { ask } = chosenFile
   // Without a prepared file the developer chooses one; `null` stands for a participant who cancels.
   play(chosenFile, {
-    ask: async (type) => (standIn.file === undefined ? await ask(type) : standIn.file) ?? undefined,
+    ask: async (type) =>
+      (playedPhone.file === undefined ? await ask(type) : playedPhone.file) ?? undefined,
   })
   play(camera, { mayUse: async (part) => allow(part) })
   play(checkCapture, {
     async capture(side) {
-      if (standIn.file === undefined) return drawSample(side)
-      return standIn.file ? inBase64(standIn.file) : undefined
+      if (playedPhone.file === undefined) return drawSample(side)
+      return playedPhone.file ? inBase64(playedPhone.file) : undefined
     },
   })
   play(arEngine, { captureScreen: async () => drawSample('AR') })
   play(scanner, {
     async scan(prompt) {
-      const code = standIn.code === undefined ? window.prompt(prompt) : standIn.code
+      const code = playedPhone.code === undefined ? window.prompt(prompt) : playedPhone.code
       if (code) beep()
       return code || undefined
     },
@@ -66,8 +67,8 @@ function playCamera(): void {
 
 /** Returns whether a permission is granted. A first request is always allowed. */
 function allow(part: CameraPart): boolean {
-  if (standIn.permissions[part] === 'notAsked') standIn.permissions[part] = 'granted'
-  return standIn.permissions[part] === 'granted'
+  if (playedPhone.permissions[part] === 'notAsked') playedPhone.permissions[part] = 'granted'
+  return playedPhone.permissions[part] === 'granted'
 }
 
 const isWithin = (from: Date, to: Date) => (entry: { startDate: string; endDate: string }) =>
@@ -75,29 +76,29 @@ const isWithin = (from: Date, to: Date) => (entry: { startDate: string; endDate:
 
 function playMovement(): void {
   play(position, {
-    access: async () => standIn.locationAccess,
+    access: async () => playedPhone.locationAccess,
     async askForAccess() {
-      standIn.locationAccess = standIn.locationAnswer
-      return standIn.locationAccess
+      playedPhone.locationAccess = playedPhone.locationAnswer
+      return playedPhone.locationAccess
     },
   })
   play(steps, {
-    access: async () => standIn.stepAccess,
+    access: async () => playedPhone.stepAccess,
     watch(onSteps) {
-      const before = standIn.steps
-      const watcher = () => onSteps(standIn.steps - before)
-      standIn.stepWatchers.add(watcher)
-      return () => standIn.stepWatchers.delete(watcher)
+      const before = playedPhone.steps
+      const watcher = () => onSteps(playedPhone.steps - before)
+      playedPhone.stepWatchers.add(watcher)
+      return () => playedPhone.stepWatchers.delete(watcher)
     },
   })
   play(health, {
-    isAvailable: async () => standIn.health.isAvailable,
+    isAvailable: async () => playedPhone.health.isAvailable,
     async authorise() {
-      standIn.health.isAuthorised = standIn.health.allows
+      playedPhone.health.isAuthorised = playedPhone.health.allows
     },
-    isAuthorised: async () => standIn.health.isAuthorised,
+    isAuthorised: async () => playedPhone.health.isAuthorised,
     hourly: async (kind, from, to) =>
-      (standIn.health.hourly[kind] ?? []).filter(isWithin(from, to)),
-    workouts: async (from, to) => standIn.health.workouts.filter(isWithin(from, to)),
+      (playedPhone.health.hourly[kind] ?? []).filter(isWithin(from, to)),
+    workouts: async (from, to) => playedPhone.health.workouts.filter(isWithin(from, to)),
   })
 }

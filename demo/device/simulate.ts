@@ -8,7 +8,7 @@ import type { Credentials } from '../../src/device/phone-passwords'
 import type { LocationAccess, Position } from '../../src/device/position'
 import type { StepAccess } from '../../src/device/steps'
 import { openAddress, reportLoadedPage } from './in-app-browser'
-import { standIn } from './stand-in'
+import { playedPhone } from './played-phone'
 
 const followers: PositionCallback[] = []
 let place: Position | undefined
@@ -27,13 +27,13 @@ function moveTo(here?: Position): void {
     clearWatch: (id: number) => delete followers[id - 1],
   })
   // A watch gets nothing more once the permission is withdrawn.
-  const isTold = here && standIn.locationAccess.permission === 'granted'
+  const isTold = here && playedPhone.locationAccess.permission === 'granted'
   if (isTold) for (const found of Object.values(followers)) found(fix)
 }
 
 function takeSteps(count: number): void {
-  standIn.steps += count
-  for (const onSteps of standIn.stepWatchers) onSteps()
+  playedPhone.steps += count
+  for (const onSteps of playedPhone.stepWatchers) onSteps()
 }
 
 /** The events and answers of a device, for developers and tests. */
@@ -50,17 +50,17 @@ export const simulate = {
   network: (type: string, connected = type !== 'none') =>
     takeNetwork({ connectionType: type as ConnectionType, connected }),
   biometrics: (answer: BiometricAvailability, recognisesPerson = true) =>
-    Object.assign(standIn, { biometrics: answer, recognisesPerson }),
+    Object.assign(playedPhone, { biometrics: answer, recognisesPerson }),
   /** Sets the sign-in that people choose from an iPhone's passwords. */
   password: (entry?: Credentials) => {
-    standIn.password = entry
+    playedPhone.password = entry
   },
   /** Sets the id by which the device gets push messages; with an empty one it has none yet. */
   pushChannel: (id: string) => {
-    standIn.pushChannel = id
+    playedPhone.pushChannel = id
   },
   otherApps: (areInstalled: boolean) => {
-    standIn.hasOtherApps = areInstalled
+    playedPhone.hasOtherApps = areInstalled
   },
   /** Moves the device; without a position it has none. */
   position: moveTo,
@@ -70,13 +70,13 @@ export const simulate = {
    */
   locationAccess: (access: LocationAccess, answer?: LocationAccess) => {
     const allowed: LocationAccess = { permission: 'granted', isPrecise: true }
-    standIn.locationAccess = access
-    standIn.locationAnswer = answer ?? (access.permission === 'notAsked' ? allowed : access)
+    playedPhone.locationAccess = access
+    playedPhone.locationAnswer = answer ?? (access.permission === 'notAsked' ? allowed : access)
   },
   /** Adds steps to the step counter. */
   steps: takeSteps,
   stepAccess: (access: StepAccess) => {
-    standIn.stepAccess = access
+    playedPhone.stepAccess = access
   },
   /** Moves the device north as long as the page is open. */
   walk: () =>
@@ -85,36 +85,36 @@ export const simulate = {
       takeSteps(4)
     }, 1000),
   permission: (part: CameraPart, state: Permission) => {
-    standIn.permissions[part] = state
+    playedPhone.permissions[part] = state
   },
   /**
    * Sets the file that the camera, the photos and the check capture return. With null the participant cancels;
    * without a file the developer is asked for one.
    */
   file: (file?: Blob | null) => {
-    standIn.file = file
+    playedPhone.file = file
   },
   /** Sets the code that the scanner reads, with the same exceptions as `file`. */
   scan: (code?: string | null) => {
-    standIn.code = code
+    playedPhone.code = code
   },
-  health: (known: Partial<typeof standIn.health>) => Object.assign(standIn.health, known),
+  health: (known: Partial<typeof playedPhone.health>) => Object.assign(playedPhone.health, known),
   /** Sets whether the participant has signed in with Google before, and the answer to a sign-in. */
-  google: (isSignedIn: boolean, answer: GoogleAnswer = standIn.google) =>
-    Object.assign(standIn, { isSignedInWithGoogle: isSignedIn, google: answer }),
+  google: (isSignedIn: boolean, answer: GoogleAnswer = playedPhone.google) =>
+    Object.assign(playedPhone, { isSignedInWithGoogle: isSignedIn, google: answer }),
   /** Sets the session with Facebook; without a token there is none. */
   facebook: (token?: string) => {
-    standIn.facebookToken = token
+    playedPhone.facebookToken = token
   },
   arMessage: (text: string) => emit('arMessage', text),
   /** Makes a kind of app fail with this message; without one the app works again. */
   failure: (kind: string, text?: string) => {
-    standIn.failures[kind] = text
+    playedPhone.failures[kind] = text
   },
   /** What other apps and services have got, with the newest last: e-mails, shares, scenes ... */
-  handedOver: standIn.handedOver,
+  handedOver: playedPhone.handedOver,
   /** Reports that the in-app browser has loaded a page. */
   browserLoads: reportLoadedPage,
   /** The reports to analytics, with the newest last. */
-  reports: standIn.reports,
+  reports: playedPhone.reports,
 }

@@ -12,7 +12,7 @@ public class MainActivity extends BridgeActivity implements ModifiedMainActivity
     @Override
     protected void onCreate(Bundle savedInstanceState) {
         // The app's own plugins: Capacitor finds only those of packages by itself.
-        registerPlugin(MainFrameOnly.class);
+        registerPlugin(OnlyMainPageCallsPlugins.class);
         registerPlugin(PocketPedometer.class);
         super.onCreate(savedInstanceState);
         EdgeToEdge.enable(this);

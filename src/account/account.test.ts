@@ -4,7 +4,7 @@ import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, press, textIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
-import { chooseEvent, pickEvent, signIn } from '../../tests/sign-in'
+import { openEvent, pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
 import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
 import { fieldValue, find, isShown } from '../core/drawing'
@@ -47,7 +47,7 @@ test.each([
   ['', 'demo', 'Please enter your username.'],
   ['demo', '', 'Please enter your password.'],
 ])(
-  'a sign-in without "%s" or "%s" says what is missing and sends nothing',
+  'a sign-in with the name "%s" and the password "%s" says what is missing and sends nothing',
   async (name, password, message) => {
     signIn(name, password)
     await appears('#loginForm .problem')
@@ -138,7 +138,7 @@ test.each(['unreadable', '7', '{"help":{},"register":[]}'])(
   'with "%s" in place of all stored values people sign in as on a new device',
   async (data) => {
     signIn()
-    await chooseEvent('Harbour Walk')
+    await openEvent('Harbour Walk')
     await homeIsComplete()
     PL.logout()
     await opens('login')
@@ -148,7 +148,7 @@ test.each(['unreadable', '7', '{"help":{},"register":[]}'])(
     await loginPageBeforeShow()
     await vi.waitUntil(() => isShown('#biometric-login-box-fieldset'))
     signIn()
-    await chooseEvent('Harbour Walk')
+    await openEvent('Harbour Walk')
     await homeIsComplete()
     expect(isShown('#bottom_nav_container .baseTeamLink')).toBe(true)
   },
@@ -163,7 +163,7 @@ function restart(): void {
 test('the chosen event becomes the current one, and is taken without asking the next time', async () => {
   signIn()
   // Two people of this account take part in the Lighthouse Run, Ana and Leo.
-  await chooseEvent('Leo')
+  await openEvent('Leo')
   expect([appCfg.event_esid, appCfg.user_esid, appCfg.event_name]).toEqual([
     '2702',
     '4410202',
@@ -179,7 +179,7 @@ test('the chosen event becomes the current one, and is taken without asking the 
 /** Chooses an event, and restarts the app without a sign-out. */
 async function leaveEvent(name: string): Promise<void> {
   signIn()
-  await chooseEvent(name)
+  await openEvent(name)
   await homeIsComplete()
   requests.sent.length = 0
   restart()
@@ -265,14 +265,14 @@ test('a sign-in doesn’t lead to the last event of another person', async () =>
 
 test('back from the first page after a sign-in asks whether to leave', async () => {
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   simulate.back()
   expect(textIn('.modal__message')).toBe('Are you sure you want to exit?')
 })
 
 test('people who are signed in can’t open the login page by its address', async () => {
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   location.hash = 'login'
   await vi.waitUntil(() => location.hash === '#home')
   expect([currentPage(), appCfg.isSignedIn]).toEqual(['home', true])
@@ -280,7 +280,7 @@ test('people who are signed in can’t open the login page by its address', asyn
 
 test('after a sign-out the browser’s back button leads nowhere', async () => {
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   PL.changePage('#my-account')
   await opens('my-account')
   PL.logout()
@@ -294,7 +294,7 @@ test('after a sign-out the browser’s back button leads nowhere', async () => {
 
 test('back from home asks whether to leave, also if people have opened another page before', async () => {
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   PL.changePage('#recent-activity')
   await opens('recent-activity')
   PL.changePage('#home')
@@ -312,7 +312,7 @@ async function switchTo(name: string): Promise<void> {
 
 test('a refused event leaves the former one in place', async () => {
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   PL.teamMemberEmailList = { 7: 'leo@example.org' }
   worker.use(
     http.get('*/setCurrentEvent/*', () =>
@@ -387,7 +387,7 @@ test('a call in the background that never ends holds up no event', async () => {
   worker.use(http.post('*/setChannelId', () => new Promise(() => {})))
   signIn()
   await vi.waitUntil(() => sentTo('setChannelId').length > 0)
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
 })
 
 test('of two quick taps on different events the first counts', async () => {
@@ -420,7 +420,7 @@ test('an event that was still loading at a sign-out doesn’t open for the next 
 
 test('an event of a linked edition opens with that edition’s settings, and sign-out leads back', async () => {
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   appCfg.team_captain = true
   worker.use(
     http.get('*/mobiles/zevora/getMultipleConfig/*', () =>
@@ -440,7 +440,7 @@ test('an event of a linked edition opens with that edition’s settings, and sig
 
 test('a sign-in after an event of another edition is sent for the edition of the app again', async () => {
   signIn()
-  await chooseEvent('Valley Ride')
+  await openEvent('Valley Ride')
   expect(appCfg.app_name).toBe('zevora')
   await open('login')
   signIn()
@@ -450,7 +450,7 @@ test('a sign-in after an event of another edition is sent for the edition of the
 
 test('settings that fail to load on the login page load again at the sign-in', async () => {
   signIn()
-  await chooseEvent('Valley Ride')
+  await openEvent('Valley Ride')
   const failed = vi.fn(() => HttpResponse.error())
   worker.use(http.get('*/mobiles/halden/getMultipleConfig/*', failed, { once: true }))
   PL.logout()
@@ -459,7 +459,7 @@ test('settings that fail to load on the login page load again at the sign-in', a
   closeModal()
   PL.background_color = 'of Valley Ride'
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   expect(PL.background_color).not.toBe('of Valley Ride')
 })
 
@@ -472,7 +472,7 @@ function failSettings(edition: string): void {
 test('settings that fail to load with an event load again with home', async () => {
   failSettings('zevora')
   signIn()
-  await chooseEvent('Valley Ride')
+  await openEvent('Valley Ride')
   // The demo has this setting only in the edition of the Valley Ride.
   await vi.waitFor(() => expect(PL.previous_event_logic_enabled).toBe(true))
 })
@@ -481,13 +481,13 @@ test.each(['Valley Ride', 'Harbour Walk'])(
   'home loads nothing twice if the settings have failed to load after the %s',
   async (former) => {
     signIn()
-    await chooseEvent(former)
+    await openEvent(former)
     failSettings('halden')
     PL.logout()
     await opens('login')
     closeModal()
     signIn()
-    await chooseEvent('Harbour Walk')
+    await openEvent('Harbour Walk')
     requests.sent.length = 0
     PL.changePage('#my-account')
     await opens('my-account')
@@ -507,7 +507,7 @@ test('the linked edition is taken only as an edition code', async () => {
     ),
   )
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   expect(appCfg.app_name).toBe('halden')
 })
 
@@ -554,7 +554,7 @@ test.each([
 
 test('a sign-out whose request got lost is sent again', async () => {
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   worker.use(http.get('*/logout', () => HttpResponse.error(), { once: true }))
   PL.logout()
   await vi.waitUntil(() => sentTo('logout').length === 2)
@@ -588,7 +588,7 @@ test('a slow sign-in is ended if people have gone on to the registration', async
 
 test('staff who sign in after a participant find none of their events', async () => {
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   await appears('.event_list_item')
   PL.logout()
   await opens('login')
@@ -625,7 +625,7 @@ test('staff who choose an event without a network can choose again', async () =>
   await vi.waitUntil(() => !find('#my-account')?.inert)
   simulate.network('wifi')
   click('#my_account_switch_events_row')
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
 })
 
 test('staff land in their search and can switch to participant mode and back', async () => {
@@ -635,7 +635,7 @@ test('staff land in their search and can switch to participant mode and back', a
   await vi.waitUntil(() => isShown('#my_account_user_guide_row'))
   expect(isShown('#my_account_participant_switch_row')).toBe(true)
   click('#my_account_participant_switch_row')
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   await open('my-account')
   expect(isShown('#my-account .back')).toBe(false)
   click('#my_account_check_admin_switch_row')
@@ -654,7 +654,7 @@ test.each([
   await opens('check-deposit-admin-find-event')
   await open('my-account')
   click('#my_account_participant_switch_row')
-  await chooseEvent(event)
+  await openEvent(event)
   await open('my-account')
   click('#my_account_check_admin_switch_row')
   await opens('check-deposit-admin-find-event')
@@ -676,7 +676,7 @@ test('a remembered name shows after the sign-out, and an enabled face sign-in wo
   click('#remember')
   click('#biometric_input')
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   PL.logout()
   await opens('login')
   expect(document.querySelector<HTMLInputElement>('#username')?.value).toBe('demo')
@@ -692,7 +692,7 @@ test('a remembered name shows after the sign-out, and an enabled face sign-in wo
   // Unticks the checkbox, so that the name is forgotten.
   click('#remember')
   click('#bio_submit')
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   expect(localStorage.getItem('bioAuth')).toBe('true')
   expect(credentials.rememberedName()).toBeUndefined()
 })
@@ -712,7 +712,7 @@ test('nothing of a sign-in is stored without a ticked checkbox', async () => {
   signIn()
   await appears('.modal .choices')
   expect(fieldValue('#password')).toBe('')
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   PL.logout()
   await opens('login')
   expect([fieldValue('#username'), fieldValue('#password')]).toEqual(['', ''])
@@ -734,7 +734,7 @@ test('an iPhone stores a typed sign-in once, and offers it at a tap on the field
   click('#username')
   for (const _ of ['new', 'known']) {
     signIn()
-    await chooseEvent('Harbour Walk')
+    await openEvent('Harbour Walk')
     PL.logout()
     await opens('login')
   }
@@ -757,7 +757,7 @@ test('the checkboxes that one person has ticked don’t store the sign-in of the
   type('#username', 'demo')
   document.querySelector('#username')?.dispatchEvent(new Event('change', { bubbles: true }))
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   expect(credentials.rememberedName()).toBeUndefined()
   expect(await credentials.forBiometrics()).toEqual({ username: '', password: '' })
 })
@@ -773,7 +773,7 @@ test('a face sign-in stays enabled with its own name, also after another name wa
   type('#username', 'demi')
   document.querySelector('#username')?.dispatchEvent(new Event('change', { bubbles: true }))
   click('#bio_submit')
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   expect(credentials.rememberedName()).toBe('demo')
   expect(await credentials.forBiometrics()).toEqual(demo)
 })
@@ -786,7 +786,7 @@ test('the next person’s sign-in removes the former one’s Facebook session an
   const accountOfKim = '4410401'
   setLocalStorageObj('latest_account', accountOfKim)
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   await vi.waitUntil(async () => !(await facebook.accessToken()))
   await vi.waitUntil(async () => !(await files.names()).some((name) => traces.includes(name)))
   simulate.facebook('token of Ana')
@@ -801,7 +801,7 @@ test('a single sign-on changes neither the remembered name nor the face sign-in'
   click('#socialLogin')
   await appears('.in-app-browser')
   simulate.browserLoads('https://loadprod.platform.example/done?consid=1001')
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   expect(credentials.rememberedName()).toBe('demo')
   expect(await credentials.forBiometrics()).toEqual({ username: 'demo', password: 'demo' })
 })
@@ -823,7 +823,7 @@ test('single sign-on takes a token only from the platform’s own pages', async 
   simulate.browserLoads('http://loadprod.platform.example/?consid=77')
   expect(sentTo('loginWithConsID')).toHaveLength(0)
   simulate.browserLoads('https://loadprod.platform.example/done?consid=1001')
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   expect(sentTo('loginWithConsID')[0].form.consID).toBe('1001')
 })
 
@@ -836,7 +836,7 @@ test('the rows that depend on home’s requests appear also while My Account is 
     ),
   )
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   await open('my-account')
   const rows = ['#my_account_event_news_row', '#my_account_event_questions_row']
   expect(rows.map((row) => isShown(row))).toEqual([false, false])
@@ -849,7 +849,7 @@ test('the rows that depend on home’s requests appear also while My Account is 
 test('an event without a help page of its own leads to the support site, where there is one', async () => {
   const opened = vi.spyOn(browsers, 'openSystem').mockImplementation(() => {})
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   appCfg.urls.help = ''
   await open('my-account')
   expect(isShown('#my_account_need_help_row')).toBe(true)
@@ -959,7 +959,7 @@ test('after a Classy event people can sign in by name and password at once, even
   const configs = { api_classname: { hasConfig: 1, config: 'ClassyClass' } }
   worker.use(http.get('*/mobiles/zevora/getMultipleConfig/*', () => HttpResponse.json({ configs })))
   signIn()
-  await chooseEvent('Valley')
+  await openEvent('Valley')
   expect(isShown('#login .credentials')).toBe(false)
   worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
   PL.logout()
@@ -973,7 +973,7 @@ test('an idle hour and each return renew the session; after sign-out nothing doe
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
   const hour = 60 * 60_000
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   vi.advanceTimersByTime(hour - 60_000)
   document.dispatchEvent(new Event('touchstart'))
   vi.advanceTimersByTime(hour - 60_000)
@@ -992,7 +992,7 @@ test('an idle hour and each return renew the session; after sign-out nothing doe
 
 test('a renewal that fails is tried once more, however many calls are refused', async () => {
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   const ended = () => HttpResponse.json({ expiredToken: true })
   worker.use(
     http.post('*/loginKeepAlive', () => HttpResponse.error()),
@@ -1013,7 +1013,7 @@ test.each([
   'an ended session is renewed unnoticed at a return, in %i ms, with a refusal after %i ms%s',
   async (renewing, refusing, secondTry) => {
     signIn()
-    await chooseEvent('Harbour Walk')
+    await openEvent('Harbour Walk')
     let hasEnded = true
     const renew = async () => {
       await delay(renewing)

@@ -5,7 +5,7 @@ import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, painted, press, textIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
-import { chooseEvent, pickEvent, signIn } from '../../tests/sign-in'
+import { openEvent, pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
 import { find, isShown } from '../core/drawing'
 import { awaitEdition } from '../core/edition/load'
@@ -71,7 +71,7 @@ test.each([
   'the greeting and the names of events are readable on an event’s own colour %s',
   async (colour, textColour) => {
     signIn()
-    await chooseEvent('Harbour Walk')
+    await openEvent('Harbour Walk')
     PL.background_color = colour
     await open('my-account')
     await open('home')
@@ -88,7 +88,7 @@ test('the list marks the current event, and closes by a tap beside it or by Esca
   // Prevents the dialog in which Leo, who is new, chooses his social channels.
   worker.use(http.get('*/getUserSocialChannels', () => HttpResponse.error()))
   signIn()
-  await chooseEvent('Leo')
+  await openEvent('Leo')
   await openList()
   expect(textIn('.event_list_item[aria-current] .eventname')).toContain('Leo Torres')
   click('.switch_events_backdrop')
@@ -103,7 +103,7 @@ test('the list marks the current event, and closes by a tap beside it or by Esca
 
 test('after the event of a family member, the account’s owner enters their own events again', async () => {
   signIn()
-  await chooseEvent('Leo')
+  await openEvent('Leo')
   requests.sent.length = 0
   await switchTo('Harbour Walk')
   await vi.waitUntil(() => appCfg.event_esid === harbourWalk)
@@ -139,7 +139,7 @@ test('a family in one event keeps its list while home loads anew', async () => {
   const data = [{ id: lighthouseRun, name: 'Lighthouse Run', subUsers }]
   worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: true, data })))
   signIn()
-  await chooseEvent('Ana')
+  await openEvent('Ana')
   await appears(readySwitcher)
   const loading = PL.getEventsHomePage()
   expect(isShown('#mobile_home_header_my_events')).toBe(true)
@@ -158,13 +158,13 @@ test('a garbled dash in the name of an event is repaired everywhere', async () =
     http.get('*/myEventInfo', () => HttpResponse.json({ data: info })),
   )
   signIn()
-  await chooseEvent('Walk - Halifax')
+  await openEvent('Walk - Halifax')
   await vi.waitUntil(() => textIn('#topnavbar_event_name_text') === 'Harbour - Halifax')
 })
 
 test('a refused list of events leaves the one that is there', async () => {
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   await appears(readySwitcher)
   worker.use(http.get('*/myEvents', () => HttpResponse.json({ success: false, status: 'failed' })))
   await PL.getEventsHomePage()
@@ -181,7 +181,7 @@ test('after an event of a linked edition, one of our own brings our settings and
     http.get('*/mobiles/halden/getUrls', () => HttpResponse.json(link(''))),
   )
   signIn()
-  await chooseEvent('Valley Ride')
+  await openEvent('Valley Ride')
   await vi.waitUntil(() => appCfg.urls.register === 'https://ride.example/')
   requests.sent.length = 0
   await switchTo('Harbour Walk')
@@ -201,7 +201,7 @@ test('an event opens without its edition’s settings if they take long, and hom
   signIn()
   await appears('.modal .choices')
   vi.useFakeTimers({ toFake: ['setTimeout'] })
-  const opening = chooseEvent('Valley Ride')
+  const opening = openEvent('Valley Ride')
   await vi.waitUntil(() => appCfg.app_name === 'zevora')
   expect(isShown('.pl-ui-loader')).toBe(true)
   // The login form stays as it is until home opens.
@@ -220,7 +220,7 @@ test('while the first event opens, the focus is not on the blocked login page', 
   signIn()
   await appears('.modal .choices')
   find('.modal .choices .btn:last-child')?.focus()
-  const opening = chooseEvent('Valley Ride')
+  const opening = openEvent('Valley Ride')
   await vi.waitUntil(() => appCfg.app_name === 'zevora')
   await painted()
   expect(document.activeElement).toBe(document.body)
@@ -241,7 +241,7 @@ test('a chain of uploads ends with its event, and doesn’t keep people from lea
     }),
   )
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   const uploading = (async () => {
     while ((await upload()).outcome === 'taken');
   })()
@@ -252,7 +252,7 @@ test('a chain of uploads ends with its event, and doesn’t keep people from lea
 
 test('an entry waits during a change of event, and is sent if the change is refused', async () => {
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   const refusal = Promise.withResolvers<Response>()
   worker.use(
     http.get('*/setCurrentEvent/*', () => refusal.promise),
@@ -278,7 +278,7 @@ test.each([
   ['Log Out', 'login', undefined],
 ])('after a change of event without an answer people can choose "%s"', async (way, page, event) => {
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   const lost = () => HttpResponse.error()
   const refused = () => HttpResponse.json({ status: 'failed', message: 'Closed' })
   // Later requests get the demo's reply.
@@ -304,7 +304,7 @@ test.each([
 
 test('a change of event names the slow entry for which it waits', async () => {
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   await appears(readySwitcher)
   worker.use(http.post('*/addGift', () => new Promise<Response>(() => {})))
   enter()
@@ -325,7 +325,7 @@ test('a change of event names the slow entry for which it waits', async () => {
 
 test('people stay in their event if the network is gone during a change', async () => {
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   await appears(readySwitcher)
   worker.use(http.get('*', () => HttpResponse.error()))
   requests.sent.length = 0
@@ -339,7 +339,7 @@ test('people stay in their event if the network is gone during a change', async 
 
 test('a spinner shows between two events, also if another request ends meanwhile', async () => {
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   const slow = slowSettings()
   await switchTo('Valley Ride')
   await vi.waitUntil(() => !isShown('.page'))
@@ -351,7 +351,7 @@ test('a spinner shows between two events, also if another request ends meanwhile
 
 test('a page that people open during a change of event is blocked until the answer comes', async () => {
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   const refusal = Promise.withResolvers<Response>()
   worker.use(http.get('*/setCurrentEvent/*', () => refusal.promise))
   await switchTo('Valley Ride')
@@ -378,7 +378,7 @@ test.each([
   'after a change of event on %s the back button asks whether to exit',
   async (_, pages, between) => {
     signIn()
-    await chooseEvent('Harbour Walk')
+    await openEvent('Harbour Walk')
     await appears(readySwitcher)
     for (const page of pages) {
       PL.changePage(`#${page}`)
@@ -400,7 +400,7 @@ test.each([
 
 test('a page that people open while the next event loads stays open', async () => {
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   // Back must not lead to these pages of the former event later.
   for (const page of ['register-info', 'base-messages'] as const) {
     PL.changePage(`#${page}`)
@@ -421,7 +421,7 @@ test('a page that people open while the next event loads stays open', async () =
 
 test('the next event opens although the entry for which it has waited changes the page', async () => {
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   const slow = Promise.withResolvers<void>()
   const send = () => slow.promise.then(() => ({ outcome: 'taken' }) as const)
   save({ name: 'Ana Bell, $25.00', send }).then(() => PL.changePage('#base-fundraise'))
@@ -437,7 +437,7 @@ test.each([
   'the next person can enter an event although the former one still waits for %s',
   async (_, call, event) => {
     signIn()
-    await chooseEvent('Harbour Walk')
+    await openEvent('Harbour Walk')
     const [asked, slow] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()]
     worker.use(
       http.all(call, async () => {

@@ -1,5 +1,4 @@
 import type { Room } from '../core/pl'
-import { signInAgain } from '../core/sign-out'
 import { cancelAccountForm } from './account-form'
 import { getEventsHomePage, toggleMyEvents } from './event-switcher'
 import { offerLoginEvents, selectLoginEvent } from './login-event'
@@ -36,14 +35,12 @@ export const account = {
     mySaveSuccessPage,
     pushNotifications,
   ],
-  // The dialog about an ended session calls `PL.signInAgain`, because an import there would make a circle.
   operations: {
     enterSession,
     getDeviceLocation,
     getEventsHomePage,
     logout,
     offerLoginEvents,
-    signInAgain,
   },
   actions: {
     backToEvents,

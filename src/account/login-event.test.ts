@@ -57,8 +57,9 @@ test('the event chosen before the sign-in opens right after it', async () => {
 
 test('the message that an event is missing stays when the events load late', async () => {
   const slow = Promise.withResolvers<void>()
+  const eventsBeforeSignIn = '*/myevents'
   // A handler without a reply leaves the answer to the demo.
-  worker.use(http.get('*/myevents', () => slow.promise))
+  worker.use(http.get(eventsBeforeSignIn, () => slow.promise))
   const isPrepared = loginPageBeforeShow()
   signIn()
   await appears('#login-event-list .problem')

@@ -32,7 +32,7 @@ export async function enterSession(
   // A single sign-on has no password with which the session could be renewed.
   if (request) keepAlive(request)
 
-  // After a registration the sign-in may be for another event than the chosen one.
+  // `korvoEventID` is the event of the sign-in: after a registration that may be another than the chosen one.
   const isForChosen = !request || request.korvoEventID === chosen?.event_esid
   const event = chosen && isForChosen && { ...chosen, user_esid: account ?? '' }
   // Names the list of the account's own events: some editions would load that of the login page by default.

@@ -18,14 +18,6 @@ import { within } from './time'
 export const signOut = (): Promise<void> => leave(() => PL.logout())
 
 /**
- * Leads to the login page after the session has ended. Unsent activities stay on the device until the next
- * sign-in.
- */
-export async function signInAgain(): Promise<void> {
-  if (await PL.finishRecording()) PL.logout()
-}
-
-/**
  * Leaves the session or event, after everything that was entered, recorded or checked in has been sent. All pages
  * and the lists of events are blocked meanwhile, and a second call is ignored.
  */

@@ -4,7 +4,7 @@ import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, press, signedIn, textIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
-import { chooseEvent, signIn } from '../../tests/sign-in'
+import { openEvent, signIn } from '../../tests/sign-in'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, hide, isShown, showIf } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
@@ -382,7 +382,7 @@ test.each([
     PL.logout()
     await opens('login')
     signIn('kim', 'kim')
-    await chooseEvent(event)
+    await openEvent(event)
     for (const control of controls) {
       await settled()
       click(control)

@@ -1,7 +1,7 @@
 /** Starts the demo platform in development and demo builds. Does nothing in a build for the real platform. */
 export async function startDemo(): Promise<void> {
   if (import.meta.env.MODE === 'production') return
-  const { playDevice, start } = await import('../../demo')
+  const { showNoticesAndWalk, start } = await import('../../demo')
   await start()
-  playDevice()
+  showNoticesAndWalk()
 }

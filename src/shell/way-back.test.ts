@@ -4,7 +4,7 @@ import '../../assets/index.css'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, press, textIn, type } from '../../tests/open'
-import { chooseEvent, signIn } from '../../tests/sign-in'
+import { openEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, fieldValue, find, isShown } from '../core/drawing'
@@ -70,7 +70,7 @@ test.each([
   ['the browser’s', () => history.back()],
 ])('%s back button doesn’t lead into the former event', async (_, goBack) => {
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   await goTo('stories', 'story')
   const slow = slowSettings()
   await switchTo('Valley Ride')
@@ -89,7 +89,7 @@ test.each([
 
 test('the back button still works after taps while another event opens', async () => {
   signIn('kim', 'kim')
-  await chooseEvent('Pine School')
+  await openEvent('Pine School')
   // After a sign-in Kim is led on to the page of the school that she coordinates.
   await opens('qmr-team')
   await goTo('home')
@@ -111,7 +111,7 @@ test('the back button still works after taps while another event opens', async (
 
 test('the back button focuses the page, not the link in the bars that led away from it', async () => {
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   await goTo('base-messages')
   const link = '#bottom_nav_container .baseFundraiseLink'
   await appears(link)
@@ -146,7 +146,7 @@ test('staff who have switched to participant mode, and choose no event, can leav
 
 test('the browser’s back button asks about a begun form as the device’s does', async () => {
   signIn()
-  await chooseEvent('Harbour Walk')
+  await openEvent('Harbour Walk')
   await goTo('my-account', 'my-personal-info')
   const name = '#mobile_my_personal_info_first_name_textarea'
   await vi.waitUntil(() => fieldValue(name))

@@ -26,11 +26,16 @@ export function tellExpiredSession(reply?: Pick<ServerReply, 'expiredToken'> | n
       {
         text: text('mobile_login_login_button'),
         // Without a network nobody could sign in, so the page stays: volunteers can go on checking people in.
-        onclick: () => checkConnection() && PL.signInAgain(),
+        onclick: () => checkConnection() && openLogin(),
       },
       { class: 'ghost', text: text('ok_text') },
     ],
     // On the login page "OK" signs out, too: people may have been choosing their event, and get back to the form.
     goOn: () => currentPage() === 'login' && PL.logout(),
   })
+}
+
+/** Leads to the login page. Unsent activities stay on the device until the next sign-in. */
+async function openLogin(): Promise<void> {
+  if (await PL.finishRecording()) PL.logout()
 }

@@ -9,8 +9,8 @@ import type { StepAccess } from '../../src/device/steps'
 /** What another app or service would have got. */
 export type HandedOver = { kind: string; [detail: string]: unknown }
 
-/** The state of the played device. */
-export const standIn = {
+/** The state of the phone that the demo plays. */
+export const playedPhone = {
   biometrics: { kind: 'face' } as BiometricAvailability,
   recognisesPerson: true,
   /** The sign-in that the owner chooses from an iPhone's passwords. */
@@ -55,8 +55,8 @@ export const standIn = {
 
 /** Records what another app or service would get; throws if `failures` has a message for it. */
 export function note(entry: HandedOver): void {
-  standIn.handedOver.push(entry)
-  standIn.onHandOver(entry)
-  const failure = standIn.failures[entry.kind]
+  playedPhone.handedOver.push(entry)
+  playedPhone.onHandOver(entry)
+  const failure = playedPhone.failures[entry.kind]
   if (failure !== undefined) throw new Error(failure)
 }

@@ -7,16 +7,15 @@ import com.getcapacitor.Plugin;
 import com.getcapacitor.annotation.CapacitorPlugin;
 
 /**
- * Lets only the app's main page call plugins. The older bridge also takes calls from embedded pages of other
- * sites, whose scripts could read the session. `MessageHandler` still answers by that bridge, which background
- * positions need.
+ * Lets only the app's main page call plugins. Capacitor's older bridge, which `capacitor.config.ts` chooses, also
+ * takes calls from embedded pages of other sites, whose scripts could read the session.
  */
-@CapacitorPlugin(name = "MainFrameOnly")
-public class MainFrameOnly extends Plugin {
+@CapacitorPlugin(name = "OnlyMainPageCallsPlugins")
+public class OnlyMainPageCallsPlugins extends Plugin {
 
     private static final String BRIDGE = "androidBridge";
 
-    /** Replaces the way in which calls arrive, before the page loads. */
+    /** Replaces the way in which calls arrive, before the page loads. Answers take another way, which stays. */
     @Override
     public void load() {
         if (!WebViewFeature.isFeatureSupported(WebViewFeature.WEB_MESSAGE_LISTENER)) return;
