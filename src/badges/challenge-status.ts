@@ -38,8 +38,8 @@ export function challengeStatusIconEditClicked(badge_id: Challenge['badge_id']):
       },
       { text: text('cancel_text'), onclick: () => report('cancel challenge status') },
     ],
-    // Runs only after a tap on the dialog's close button, which analytics has in another category.
-    close: () =>
+    // Odd, but kept: analytics has this button in another category than those above.
+    onCornerClose: () =>
       PL.gaTrackEvent(
         activityCategory,
         'challenges active',

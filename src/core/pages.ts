@@ -228,7 +228,7 @@ export function returnToPage(id: PageName): void {
 }
 
 /** Runs the open page's own `back`; returns whether that was enough. */
-export const hasGoneBack = (): boolean => here?.back !== undefined && here.back() !== false
+export const runBackOfPage = (): boolean => here?.back !== undefined && here.back() !== false
 
 /** Whether people have an unfinished form or an open question. */
 export const isUnfinished = (): boolean => unfinishedDialogs().length > 0 || isFormBegun()

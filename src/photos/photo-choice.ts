@@ -87,6 +87,6 @@ function askForSource({ reportAs, take, choose, closeLabel }: SourceDialog): voi
       button('mobile_share_options_picture', take),
       button('mobile_share_options_cameraroll', choose),
     ],
-    close: () => report(closeLabel),
+    onCornerClose: () => report(closeLabel),
   })
 }

@@ -43,7 +43,7 @@ export function takeCourseStep(step: CourseStep): Promise<boolean> {
           onclick: () => step.cancel?.('cancel button'),
         },
       ],
-      close: () => step.cancel?.('close lightbox'),
+      onCornerClose: () => step.cancel?.('close lightbox'),
       gone: () => resolve(isTaken),
     })
   })

@@ -106,6 +106,7 @@ beforeEach(async () => {
     motion_map_custom_non_lightbox: false,
     motion_map_custom_marker: false,
     motion_map_custom_length: false,
+    // When this is off, only the device's copy of a recording is offered to continue, not the platform's.
     motion_prompt_continue_on_crash: false,
   })
   simulate.locationAccess({ permission: 'granted', isPrecise: true })

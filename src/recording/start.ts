@@ -61,19 +61,26 @@ async function start(): Promise<void> {
   if (page) await startOn(page)
 }
 
-/** Asks the questions before a recording, and opens its page by `turnTo`. Each question can end the start. */
+/**
+ * Asks the questions before a recording, each of which can end the start, and opens its page by `turnTo`. Pages
+ * that set up a course pass another `turnTo`, by which the record page replaces them.
+ */
 export async function startOn(page: Destination, turnTo = PL.changePage): Promise<void> {
   const isOpen = whileOpen()
   PL.gaTrackEvent('mobile get active', 'my activity', 'start recording')
   resetCounters()
   const load = () => loadCheckpoints(() => void startOn(page, turnTo))
+  // In this order, because without a position steps count anyway, and nobody is asked about a treadmill.
   const steps = [offerToContinue, askForPosition, askForTreadmill, askForSteps, load]
   for (const step of steps) if (!(await step()) || !isOpen()) return
   startRecording(page)
   turnTo(page)
 }
 
-/** Returns the record page: with a virtual course, with scenes to unlock, or with time and amount alone. */
+/**
+ * Returns the record page: with a virtual course, with scenes to unlock, or with time and amount alone. Returns
+ * undefined after a failure, if people cancel, or if pages open to set up the course: those call `startOn` later.
+ */
 function choosePage(): Promise<Destination | undefined> | Destination {
   if (PL.motion_custom_map) return chooseCoursePage()
   if (PL.motion_ar_enabled) return chooseArPage()

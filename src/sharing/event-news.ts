@@ -63,7 +63,10 @@ async function showNews(): Promise<void> {
   if (isWaiting && outcome !== 'dropped') draw('#event-news-facebook', failureNotice(showNews))
 }
 
-/** Loads the news, and notes as a text in `PL.showNewsFeed` whether My Account offers them: "true" or "false". */
+/**
+ * Loads the news, and notes in `PL.showNewsFeed` whether My Account offers them.
+ * Odd, but kept: the note is a text, "true" or "false".
+ */
 export async function loadPageNews(): Promise<Outcome> {
   // This edition for schools has no news.
   if (isEdition('zevelm')) {

@@ -33,7 +33,7 @@ export type GoalAndAchieved = { data?: { goal?: Amount; achieved?: Amount } }
 /** Loads the posts, unless those in memory are still up to date. */
 export async function getSelectedScheduledChoice(): Promise<void> {
   const outcome = await loadChoices()
-  // After a failure the posts of an earlier visit stay on the page.
+  // After a failure at a visit of the messages page, drawn posts stay: opening their tab loads them again.
   if (outcome === 'dropped' || rows()) return
   // An empty reply counts as a failure, too.
   if (hasFailed(outcome) || !PL.scheduledChoices) {

@@ -37,7 +37,7 @@ test.each([
     [...main, 'community-banned', 'get-active'],
   ],
   [
-    'an event without fundraising in the app',
+    'an event whose back end never has fundraising or a team in the app',
     'halden',
     true,
     'ArtezClass',

@@ -3,7 +3,7 @@ import { leaveLatestDialog } from '../core/dialogs/dialog-box'
 import { createOLMbox, displayMsg, keepFieldFree, noteWriting } from '../core/dialogs/dialogs'
 import { all, find, isShown, showIf } from '../core/drawing'
 import { acceptLinkCode } from '../core/links/link-attempt'
-import { hasGoneBack, isFirstPage, leaveForm, leaveSite, turnBack } from '../core/pages'
+import { isFirstPage, leaveForm, leaveSite, runBackOfPage, turnBack } from '../core/pages'
 import { PL } from '../core/pl'
 import { keepOnEventDayOffline } from '../core/server/connection'
 import { text } from '../core/texts/text'
@@ -46,7 +46,7 @@ function leaveTopmost(): boolean {
 
 function handleBackButton(): void {
   // Each of these returns whether it has answered the button. Offline, volunteers stay on the event-day pages.
-  if (leaveTopmost() || hasGoneBack() || keepOnEventDayOffline()) return
+  if (leaveTopmost() || runBackOfPage() || keepOnEventDayOffline()) return
   if (!isFirstPage()) return void leaveForm(turnBack)
   createOLMbox({
     title: text('confirm_text'),

@@ -5,7 +5,7 @@ import { closeDialog, createOLMbox } from './dialogs'
 
 type Question<Answer> = Pick<
   DialogOptions,
-  'className' | 'title' | 'message' | 'close' | 'onlyTells'
+  'className' | 'title' | 'message' | 'onCornerClose' | 'onlyTells'
 > & {
   /** The button of the first answer is black, unless it has the look "ghost". */
   answers: [label: TextKey, answer: Answer, look?: 'ghost'][]

@@ -398,14 +398,14 @@ test('a second form replaces the first, whose fields have the same ids', () => {
   expect(dialogCount()).toBe(2)
 })
 
-test('only the close button runs `close`', () => {
-  const close = vi.fn()
-  createOLMbox({ title: 'A', close })
+test('only the close button in the corner runs `onCornerClose`', () => {
+  const onCornerClose = vi.fn()
+  createOLMbox({ title: 'A', onCornerClose })
   tapBeside()
-  expect(close).not.toHaveBeenCalled()
-  createOLMbox({ title: 'A', close })
+  expect(onCornerClose).not.toHaveBeenCalled()
+  createOLMbox({ title: 'A', onCornerClose })
   click('.modal__close')
-  expect(close).toHaveBeenCalledOnce()
+  expect(onCornerClose).toHaveBeenCalledOnce()
 })
 
 test('a quick double tap does not close the dialog that it opens', async () => {
