@@ -30,6 +30,6 @@ export async function offerActivity(): Promise<void> {
     // Shows the figures if a service is linked. Until the platform has told that, the page stays as it is.
     if (offered.some(({ name }) => isLinkKnown(name))) showFiguresOrPanels(isAccountLinked())
   }
-  // With no service to link on this phone, the panels are hidden: the activity page shows typed activities instead.
+  // With no service to link on this phone, the activity page shows typed activities in place of the panels.
   else showLinkPanels(false)
 }

@@ -3,8 +3,8 @@ import { PL } from '../core/pl'
 import { wentOut } from '../core/server/chat'
 
 /**
- * Has the chat service's moderation check the texts of a flower in the AR garden, by posting them to a channel that
- * is only for these checks. Returns the index of the first blocked text.
+ * Has the chat service's moderation check the texts of a flower in the AR garden, by posting them to a channel
+ * that is only for these checks. Returns the index of the first blocked text.
  */
 export async function findBlocked(texts: string[]): Promise<number | undefined> {
   if (!PL.filterUser) throw new Error('The platform has sent no chat user for moderation')
