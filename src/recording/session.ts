@@ -26,12 +26,12 @@ export function startRecording(page: Destination): void {
   const timers = [setInterval(showTime, 250), setInterval(keepProgress, 60_000)]
   screen.keepAwake(true)
   letGo = () => {
+    stopWaitingForEnd()
     for (const timer of timers) clearInterval(timer)
     halt()
     screen.keepAwake(false)
   }
-  // At the end of the period this also runs for a recording that has been stopped, and then changes nothing.
-  untilEnd(letGo)
+  const stopWaitingForEnd = untilEnd(letGo)
   playTimer()
 }
 

@@ -14,7 +14,7 @@ import { socialGallery, viewGallery, viewSocialGallery, visitSocialSharing } fro
 import { openInstagramLink } from './instagram'
 import { openLinkChoices } from './link-choices'
 import type { LinkedInShare } from './linkedin'
-import { messages, messageTabs, offersRecruiting } from './messages'
+import { messages, messageTabs, offersRecruiting, showEcard } from './messages'
 import { refreshScheduleChoices, renewScheduleChoices } from './schedule'
 import { switchScheduleChannel } from './schedule-channels'
 import { selectAllPosts } from './schedule-list'
@@ -23,7 +23,7 @@ import { showSchedule } from './schedule-tab'
 import { socialChannels, switchSocialChannel } from './social-channels'
 import { sharingState } from './state'
 import { openSmsLink, openWhatsApp } from './text-messages'
-import { showEcard, trackingMessages } from './tracking'
+import { trackingMessages } from './tracking'
 
 /**
  * LinkedIn posts that the platform publishes. Only a script in an app's `custom` folder can start them, so their

@@ -11,7 +11,7 @@ import { PL, resetEvent } from '../core/pl'
 import { getLocalStorageObj } from '../core/store'
 import { browsers } from '../device/browsers'
 import { getDonationFeeds } from './message-list'
-import { showEcard } from './tracking'
+import { showEcard } from './messages'
 import { openTwitterPostPrompt } from './tweet'
 import { shareTwitter } from './twitter'
 

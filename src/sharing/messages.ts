@@ -1,10 +1,13 @@
 import { appCfg } from '../core/config'
 import { draw, isShown, show, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
-import type { Page } from '../core/pages'
+import { openLink } from '../core/links/links'
+import { type Page, whileOpen } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { tabSet } from '../core/parts/tabs'
 import { PL } from '../core/pl'
+import { fetchOrTell } from '../core/server/fetch-or-tell'
+import { address } from '../core/server/request'
 import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { getDonationFeeds } from './message-list'
@@ -59,10 +62,18 @@ function explain(subtitle: TextKey): void {
   draw('#mobile_base_messages_subtitle', text(subtitle))
 }
 
-/** A button among the tabs that opens the web site for eCards. */
+/** The button for eCards, among the tabs. */
 const ecards = `
   <button id="mobile_base_messages_selection_ecard" class="hidden" data-action="showEcard"
     langId="mobile_base_messages_selection_ecard"></button>`
+
+/** Opens the web site on which students make eCards for their donors. */
+export async function showEcard(): Promise<void> {
+  PL.gaTrackEvent('mobile send messages', 'click', 'ecard tab')
+  const isOpen = whileOpen()
+  const link = await fetchOrTell(address('ZEVECardLink'))
+  if (link && isOpen()) openLink(String(link))
+}
 
 export const messages: Page = {
   id: 'base-messages',
