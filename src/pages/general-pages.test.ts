@@ -5,6 +5,7 @@ import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import { appears, click, open, opens, press, signedIn, textIn, type } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
+import { appCfg } from '../core/config'
 import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { all, fieldValue, find, html, isShown } from '../core/drawing'
 import { awaitEdition, loadEdition } from '../core/edition/load'
@@ -348,11 +349,12 @@ test('a captain edits the team’s story, and home leads there once', async () =
 })
 
 test('a retry of the team’s story also loads the missing link', async () => {
+  // The page has to wait for the participant's record, which says that they are captain.
+  appCfg.team_captain = false
   const once = { once: true }
   worker.use(
     http.get('*/updateTeamPageHtml', () => HttpResponse.error(), once),
     http.get('*/getTeamShortcut', () => HttpResponse.error(), once),
-    // The participant's record, which tells that they are captain, comes last.
     http.get('*/getUserInfo', async () => void (await delay(300)), once),
   )
   await open('general-pages')

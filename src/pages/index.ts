@@ -3,7 +3,7 @@ import { removeEmojis } from './emoji'
 import { generalPages, renewPages, tabTaps } from './general-pages'
 import { copyPageLink, previewPage, sharePage } from './link-actions'
 import { updateCompanyName, updateTeamName } from './names'
-import { editLink, editPersonalPageURL, loadPersonalPageUrl } from './page-links'
+import { editPageLink, loadPersonalPageUrl } from './page-links'
 import {
   changePagePhoto,
   loadCompanyPagePhoto,
@@ -40,8 +40,7 @@ export const pages = {
     cancelStory,
     changePagePhoto,
     copyPageLink,
-    editPageLink: editLink,
-    editPersonalPageURL,
+    editPageLink,
     editStory,
     previewPage,
     saveStory,

@@ -42,8 +42,6 @@ const pages = {
 } as const
 
 export const loadPersonalPageUrl = async (): Promise<void> => void (await loadLink('personal'))
-/** Does what `editLink` does, for the button on home. */
-export const editPersonalPageURL = (): void => editLink('personal')
 
 export async function loadLink(owner: Owner): Promise<Outcome> {
   const { shortcut } = pages[owner]
@@ -75,7 +73,7 @@ function keepLink(owner: Owner, link?: PageLink | null): void {
 const fixedStart = (url: string, chosen: string) =>
   url.includes(chosen) ? url.slice(0, url.lastIndexOf(chosen)) : url
 
-export function editLink(owner: Owner): void {
+export function editPageLink(owner: Owner): void {
   const url = PL[`${owner}PageLink`]
   const chosen = PL[`${owner}PageSubText`] ?? ''
   if (!url) return

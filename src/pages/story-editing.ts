@@ -12,7 +12,7 @@ import { address } from '../core/server/request'
 import { save, tellAbout, toPlatform } from '../core/server/save'
 import { escaped, plain, text } from '../core/texts/text'
 import { preventEmoji, removeEmojis } from './emoji'
-import { type Owner, pageNames, report, storyIds } from './owners'
+import { type Owner, pageNames, storyIds } from './owners'
 import { keepSaved, loadStory, type PageContent, stories, writtenIn } from './story'
 import type { StoryEditor } from './story-editor'
 
@@ -26,9 +26,6 @@ const editorSection = (owner: Owner) => find(`#${storyIds(owner).editor}`)
 const unsaved = new Map<string, string>()
 
 const writerOf = (owner: Owner) => [appCfg.user_esid, appCfg.event_esid, owner].join()
-
-/** Whether the last save has failed. If only its answer got lost, the platform already has the new story. */
-const hasSaveFailed = (owner: Owner) => editorSection(owner)?.dataset.entry === 'kept'
 
 /** Loads a page's story again; undefined if that fails. */
 async function loadLatest(owner: Owner, isForEditor = false): Promise<PageContent | undefined> {
@@ -106,8 +103,10 @@ function plainEditor(field: HTMLTextAreaElement, owner: Owner): StoryEditor {
 export function cancelStory(owner: Owner): void {
   PL.gaTrackEvent('mobile pages', owner, 'cancel edit my story')
   closeEditor(owner)
-  if (hasSaveFailed(owner)) loadLatest(owner)
-  else delete editorSection(owner)?.dataset.entry
+  const section = editorSection(owner)
+  // The save has failed, perhaps only because its answer got lost: then the platform has the new story.
+  if (section?.dataset.entry === 'kept') loadLatest(owner)
+  else delete section?.dataset.entry
   focusStory(owner)
 }
 
@@ -120,8 +119,8 @@ const focusStory = (owner: Owner) => storySection(owner)?.querySelector('button'
 
 /** Saves the story, which stays in the editor until the platform has taken it. */
 export async function saveStory(owner: Owner): Promise<void> {
-  // Odd, but kept: on a company's page analytics counts who opens or cancels the editor, but not who saves.
-  report(owner, 'save edit my story')
+  // Odd, but kept: analytics counts who opens the editor of a company's story or cancels, but not who saves.
+  if (owner !== 'company') PL.gaTrackEvent('mobile pages', owner, 'save edit my story')
   const { save: endpoint, isSaved, editor } = stories[owner]
   const content = PL[editor]?.read()
   if (content === undefined) return
