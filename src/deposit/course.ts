@@ -23,8 +23,9 @@ const searchPage = 'check-deposit-admin-find-event'
 
 /** Continues the deposit that was begun and not sent, or begins a new one. */
 export async function InitializeDeposit(): Promise<void> {
-  // Notes the listed donations, because one more later means that the check has arrived. Staff have no lists of
-  // their own: for them the call only forgets those of an earlier deposit.
+  // Notes the listed donations, because one more later means that the check has arrived. A check that is being
+  // sent right now is still compared with the lists noted before. Staff have no lists of their own: for them the
+  // call only forgets those of an earlier deposit.
   if (isStaff()) noteGifts()
   else noteGifts('myDonors', 'teamDonors')
   if (canContinue()) return openDeposit()

@@ -35,7 +35,7 @@ export type CreditTarget = {
   form?: DonationFormHit
   event?: EventSearchHit
   /** Who in the event gets the credit. */
-  within: 'Participant' | 'Team' | 'Event'
+  recipient: 'Participant' | 'Team' | 'Event'
   participant?: ParticipantSearchHit
   team?: TeamSearchHit
   /** The donor of the checks, if staff have looked them up. */
@@ -47,25 +47,25 @@ export const fullName = (name?: PersonName): string =>
   [name?.FirstName, name?.LastName].filter(Boolean).join(' ')
 
 /** The name of the form, event, team or participant to whom the deposit is credited. */
-export function nameOfCredit({ form, event, within, participant, team }: CreditTarget) {
+export function nameOfCredit({ form, event, recipient, participant, team }: CreditTarget) {
   // The names of forms and events can contain markup.
   if (form) return textOf(form.title ?? '')
-  if (within === 'Event') return textOf(event?.name ?? '')
-  return within === 'Team' ? team?.Name : fullName(participant?.Participant.ConsName)
+  if (recipient === 'Event') return textOf(event?.name ?? '')
+  return recipient === 'Team' ? team?.Name : fullName(participant?.Participant.ConsName)
 }
 
 /** The platform's fields for the credit; empty for a donation form, which is sent with each check. */
-export const creditValues = ({ form, event, within, participant, team }: CreditTarget) =>
+export const creditValues = ({ form, event, recipient, participant, team }: CreditTarget) =>
   form
     ? {}
     : {
         event_esid: event?.esid,
-        user_esid: within === 'Participant' ? participant?.Participant.ConsId : undefined,
-        team_esid: within === 'Team' ? team?.TeamId : undefined,
+        user_esid: recipient === 'Participant' ? participant?.Participant.ConsId : undefined,
+        team_esid: recipient === 'Team' ? team?.TeamId : undefined,
       }
 
 /** The choices of participants on a team, as the platform gets them; people see them translated. */
 export const credits = ['My Participant Page', 'My Team'] as const
 
-export const creditName = (credit: string): string =>
+export const translatedCredit = (credit: string): string =>
   plain(credit === 'My Team' ? 'check_deposit_credit_team' : 'check_deposit_credit_page')

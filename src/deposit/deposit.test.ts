@@ -307,7 +307,7 @@ test.each([
   expect(isShown('#check_deposit_scan_next')).toBe(false)
 })
 
-test('a check whose answer got lost is still there, and goes to the vendor once', async () => {
+test('a check whose answer got lost is still there, and is sent again in a new session', async () => {
   worker.use(http.post('*/addDepositItem', lost, { once: true }))
   PL.InitializeDeposit()
   await scanCheck('250.00')
@@ -373,6 +373,7 @@ test('a check for the team is looked for among the team’s gifts', async () => 
   closeModal()
   await opens('base-fundraise')
   await depositForTeam()
+  // The app loaded the team's gifts when this deposit began, so it takes a new one for the check.
   donors.push({ name: 'Marcus Bell', amount: 250 })
   submitReview()
   await opens('check-deposit-confirmation')
@@ -464,11 +465,11 @@ test.each([
   ['Participant', 'searchPart', 'find_last_name', 'torres', { user_esid: anaTorres }],
   ['Team', 'searchTeam', 'find_team_name', 'tide walkers', { team_esid: tideWalkers }],
   ['Event', 'creditWholeEvent', undefined, '', { event_deposit: '1' }],
-])('a deposit of staff for a %s is credited there', async (within, action, field, name, credit) => {
+])('a deposit of staff for a %s is credited there', async (kind, action, field, name, credit) => {
   await searchAsStaff()
   await chooseEvent()
   await opens(searchWithin)
-  click(`#${searchWithin} [data-args='["${within}"]']`)
+  click(`#${searchWithin} [data-args='["${kind}"]']`)
   if (field) await choose({ page: searchWithin, field, name, action })
   else click(`[data-action="${action}"]`)
   await opens(scan)

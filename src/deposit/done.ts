@@ -3,7 +3,7 @@ import { PL } from '../core/pl'
 import { exactMoneyText } from '../core/texts/money'
 import { plain, text } from '../core/texts/text'
 import { endDeposit } from './course'
-import { creditName } from './credit'
+import { translatedCredit } from './credit'
 import { deposit } from './deposit'
 import { depositPage } from './deposit-pages'
 import { checkTable, drawCredit } from './list'
@@ -113,7 +113,7 @@ function details(): Content {
   const hasChoice = PL.check_deposit_team_donations && PL.isOnTeam
   const values = {
     ...saved,
-    donation_credit: hasChoice && saved ? creditName(saved.donation_credit) : '',
+    donation_credit: hasChoice && saved ? translatedCredit(saved.donation_credit) : '',
     anonymous: yesOrNo(saved?.anonymous === 'YES'),
     email: saved?.billing_email,
     street: saved?.billing_street1,

@@ -4,7 +4,7 @@ import { usStates } from '../core/parts/states'
 import { type ActionName, PL } from '../core/pl'
 import { bare, plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { creditName, credits } from './credit'
+import { credits, translatedCredit } from './credit'
 import { type Check, type Donor, deposit, isListed, isStaff } from './deposit'
 import { clearButton, type DonorField, donorField, plainCity, plainName } from './donor-field'
 import { donorIds, markProblems, nameLimits } from './donor-rules'
@@ -78,7 +78,7 @@ export function donorForm(check: Check): Content {
     ${field('billing_street1')} ${field('billing_street2')} ${field('billing_city')}
     <div class="pair">${stateChoice(entity, donor?.billing_state)}${field('billing_zip')}</div>
     ${field('billing_email')}
-    ${anonymousSwitch('anonymous_toggle', (event) => reportEdit(event.replace('donor', entity)))}
+    ${anonymousSwitch('anonymous_toggle', (label) => reportEdit(label.replace('donor', entity)))}
     ${buttons()}
   </form>`
 }
@@ -106,7 +106,7 @@ function creditChoice(chosen?: string): Content {
     <select id="check_deposit_donation_credit" name="donation_credit">
       ${credits.map(
         (credit) =>
-          html`<option value=${credit} ?selected=${credit === chosen}>${creditName(credit)}</option>`,
+          html`<option value=${credit} ?selected=${credit === chosen}>${translatedCredit(credit)}</option>`,
       )}
     </select>
   </label>`
@@ -128,7 +128,7 @@ const stateChoice = (entity: string, chosen?: string): Content => {
 }
 
 /** The switch for an anonymous donor; `tell` gets the analytics label of each change. */
-export const anonymousSwitch = (id: string, tell: (event: string) => void): Content => {
+export const anonymousSwitch = (id: string, tell: (label: string) => void): Content => {
   const onChange = ({ target }: Event) =>
     tell(`capture anonymous donor ${(target as HTMLInputElement).checked ? 'on' : 'off'}`)
   return html`<label class="switch">

@@ -71,7 +71,7 @@ export function donorRules(check: Check): DonorRules[] {
     isBroken,
     message: `mobile_check_deposit_review_${problem}`,
   })
-  // Finds letters that have no plain replacement, such as Greek ones, and names them in its message.
+  // The fields replace letters such as "é" while people type; this rule finds those that stay, such as "λ".
   const foreign = (field: keyof typeof donorIds) => foreignLetters(`#${donorIds[field]}`)
   const missing = (field: keyof typeof donorIds, problem: Problem) =>
     rule(field, !donor[field], problem)

@@ -63,10 +63,10 @@ export async function readPayer(): Promise<Outcome> {
 
 /** A complete donor in plain letters, the only ones that the back end accepts. */
 function donorWith(known: Partial<Record<keyof Donor, string | null>>): Donor {
-  const { form, within } = deposit().credit
+  const { form, recipient } = deposit().credit
   const [participantPage, team] = credits
   // The platform gets "My Team" for a credited team, otherwise "My Participant Page", also for a donation form.
-  const donation_credit = within === 'Team' && !form ? team : participantPage
+  const donation_credit = recipient === 'Team' && !form ? team : participantPage
   const donor = { ...known, anonymous: 'NO', donation_credit }
   return Object.fromEntries(
     donorFields.map((field) => [field, plainLetters(donor[field] ?? '')]),

@@ -34,13 +34,12 @@ const donors = staffSearch<DonorSearchHit>({
       value: (hit) => hit.HomeAddress?.State,
     },
   ],
-  details: ({ ConsId, HomeAddress, PrimaryEmail }) => [
+  linesBelowName: ({ ConsId, HomeAddress, PrimaryEmail }) => [
     String(ConsId),
     [HomeAddress?.Street1, HomeAddress?.Street2, HomeAddress?.Zip].filter(Boolean).join(', '),
     PrimaryEmail,
   ],
-  // The dialog that opens after a press of one second.
-  held: {
+  longPressDialog: {
     title: 'mobile_check_deposit_admin_find_donor_details',
     gaLabel: 'tap and hold for donor lightbox',
     lines: ({ ConsId, ConsName, HomeAddress, PrimaryEmail }) => [
@@ -133,7 +132,7 @@ function drawCredit(): void {
     event,
     chosenEvent(),
     html`<br />`,
-    ...creditedName[credit.within],
+    ...creditedName[credit.recipient],
   ])
 }
 

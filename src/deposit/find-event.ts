@@ -36,8 +36,7 @@ const events = staffSearch<EventSearchHit>({
       order: ({ date }) => date,
     },
   ],
-  // The dialog after a long press
-  held: {
+  longPressDialog: {
     title: 'mobile_check_deposit_admin_find_event_details',
     gaLabel: 'tap and hold for event info lightbox',
     lines: (event) => [textOf(event.name ?? ''), dayOf(event)],

@@ -35,9 +35,8 @@ const participants = staffSearch<ParticipantSearchHit>({
       value: ({ Participant }) => Participant.PrimaryEmail,
     },
   ],
-  // Small lines below the name; `held` is the dialog after a long press.
-  details: ({ Participant, TeamName }) => [String(Participant.ConsId), TeamName],
-  held: {
+  linesBelowName: ({ Participant, TeamName }) => [String(Participant.ConsId), TeamName],
+  longPressDialog: {
     title: 'mobile_check_deposit_admin_find_participant_part_details',
     gaLabel: 'tap and hold for participant lightbox',
     lines: ({ Participant: { ConsId, ConsName, PrimaryEmail }, TeamName }) => [
@@ -63,7 +62,7 @@ const teams = staffSearch<TeamSearchHit>({
   columns: [
     { label: 'mobile_check_deposit_admin_find_participant_name', value: ({ Name }) => Name },
   ],
-  held: {
+  longPressDialog: {
     title: 'mobile_check_deposit_admin_find_participant_team_details',
     gaLabel: 'tap and hold for team lightbox',
     lines: ({ Name }) => [Name],
@@ -95,7 +94,7 @@ export const findParticipantPage: Page = {
   beforeShow: drawSearch,
 }
 
-type Kind = CreditTarget['within']
+type Kind = CreditTarget['recipient']
 const kinds: [Kind, 'part' | 'team' | 'event'][] = [
   ['Participant', 'part'],
   ['Team', 'team'],
@@ -103,7 +102,7 @@ const kinds: [Kind, 'part' | 'team' | 'event'][] = [
 ]
 
 function drawSearch(): void {
-  const { within } = deposit().credit
+  const { recipient } = deposit().credit
   participants.clear()
   teams.clear()
   const event = text('mobile_check_deposit_admin_find_participant_event_name')
@@ -116,13 +115,13 @@ function drawSearch(): void {
       <p>${text('mobile_check_deposit_admin_find_participant_subtitle')}</p>
       <div class="tabs" role="group">
         ${offered.map(
-          ([kind, label]) => html`<button type="button" aria-pressed=${String(kind === within)}
+          ([kind, label]) => html`<button type="button" aria-pressed=${String(kind === recipient)}
             data-action="creditWithinEvent" data-args=${JSON.stringify([kind])}>
             ${text(`mobile_check_deposit_admin_find_participant_radio_${label}`)}
           </button>`,
         )}
       </div>
-      ${sections[within]()}`,
+      ${sections[recipient]()}`,
   )
 }
 
@@ -163,7 +162,7 @@ const sections: Record<Kind, () => Content> = {
 }
 
 export function creditWithinEvent(kind: Kind): void {
-  deposit().credit.within = kind
+  deposit().credit.recipient = kind
   report(`${kind.toLowerCase()} radio button`)
   drawSearch()
 }
@@ -211,6 +210,6 @@ export function creditWholeEvent(): void {
 }
 
 export function leaveCreditSearch(): void {
-  report(`${deposit().credit.within.toLowerCase()} back button`)
+  report(`${deposit().credit.recipient.toLowerCase()} back button`)
   PL.changePage('#check-deposit-admin-find-event')
 }

@@ -109,7 +109,7 @@ async function retake(side: 'front' | 'back'): Promise<void> {
 
 export const correctCheckAmount = (): void => askForAmount(drawFindings)
 
-/** Sends the check if it was ever corrected; otherwise it counts as confirmed, if its problems allow that. */
+/** Sends a check with a corrected amount or picture; others count as confirmed, if their problems allow that. */
 export async function confirmFindings(): Promise<void> {
   const { isCorrected, reading } = deposit().check
   if (isCorrected) {

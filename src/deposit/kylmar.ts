@@ -73,8 +73,8 @@ function drawForm(): void {
       <h2>${text('mobile_check_deposit_review_donor_name_new')}</h2>
       ${first_name && last_name ? nothing : scanningIssue('check_deposit_kyl_issue')}
       ${nameField('first', first_name)} ${nameField('last', last_name)}
-      ${anonymousSwitch('check_deposit_kyl_anonymous', (event) =>
-        reportCheck(`${event} check deposit`),
+      ${anonymousSwitch('check_deposit_kyl_anonymous', (label) =>
+        reportCheck(`${label} check deposit`),
       )}
       <button class="btn" data-action="submitKylmarReview">${text('mobile_check_deposit_review_submit_new')}</button>
       <button type="button" class="btn ghost" data-action="cancelKylmarReview">

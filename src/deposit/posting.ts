@@ -58,6 +58,7 @@ function batch(): FormValues {
       is_company: isCompany ? 'YES' : 'NO',
       donation_form_id: credit.form?.form_id,
       donation_level_id: credit.form?.donation_level_id,
+      // The vendor has returned each corrected amount in a new `reading`.
       amount: reading?.amount,
     }
     for (const field of postedFields) values[`data_array[${at}][${field}]`] = check[field] ?? ''

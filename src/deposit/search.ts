@@ -29,9 +29,9 @@ type Search<Hit> = {
   endpoint: string
   columns: Column<Hit>[]
   /** More values that distinguish hits of the same name. */
-  details?(hit: Hit): Lines
+  linesBelowName?(hit: Hit): Lines
   /** The dialog with details of a hit, which opens after a press of one second; '' is a blank line there. */
-  held?: { title: TextKey; gaLabel: string; lines(hit: Hit): Lines }
+  longPressDialog?: { title: TextKey; gaLabel: string; lines(hit: Hit): Lines }
   /** The accessible name of the button that chooses a hit. */
   chooseLabel: TextKey
   choose(hit: Hit): void
@@ -145,11 +145,11 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
 
   function row(hit: Hit): Content {
     const [name, ...others] = search.columns.map(({ value }) => value(hit) ?? '')
-    const details = search.details?.(hit).filter(Boolean) ?? []
+    const details = search.linesBelowName?.(hit).filter(Boolean) ?? []
     // A screen reader may read the button alone, so for hits of the same name its label contains the whole row.
     const isNamesake = hits.filter((one) => search.columns[0].value(one) === name).length > 1
     const spokenName = isNamesake ? [name, ...others, ...details].filter(Boolean).join(', ') : name
-    return html`<tr @pointerdown=${search.held && onHold(() => showDetails(hit))}>
+    return html`<tr @pointerdown=${search.longPressDialog && onHold(() => showDetails(hit))}>
       <td>${name}${details.map((detail) => html`<small>${detail}</small>`)}</td>
       ${others.map((value) => html`<td>${value}</td>`)}
       <td>
@@ -160,12 +160,12 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
   }
 
   function showDetails(hit: Hit): void {
-    const { held, report } = search
-    if (!held) return
-    PL.gaTrackEvent(staffCategoryNbsp, report[0], held.gaLabel)
-    const lines = held.lines(hit).filter((line) => line !== undefined && line !== null)
+    const { longPressDialog, report } = search
+    if (!longPressDialog) return
+    PL.gaTrackEvent(staffCategoryNbsp, report[0], longPressDialog.gaLabel)
+    const lines = longPressDialog.lines(hit).filter((line) => line !== undefined && line !== null)
     const message = lines.map((line) => html`${line}<br />`)
-    createOLMboxDetailsPopUps({ title: text(held.title), message })
+    createOLMboxDetailsPopUps({ title: text(longPressDialog.title), message })
   }
 
   return { find, clear }

@@ -61,7 +61,7 @@ export async function openSession(): Promise<Answer<DepositItemReply>> {
   let answer = await toVendor(vendorCall('createCheckDeposit'), {
     ...creditValues(credit),
     // Staff can credit the event as a whole, instead of somebody in it or a donation form.
-    event_deposit: credit.event && !credit.form && credit.within === 'Event' ? 1 : undefined,
+    event_deposit: credit.event && !credit.form && credit.recipient === 'Event' ? 1 : undefined,
     ...deviceFields(),
   })
   // Each check gets the amount that the former session had. What people typed since is sent by the next step.

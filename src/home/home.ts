@@ -3,6 +3,7 @@ import { appCfg } from '../core/config'
 import { all, showIf } from '../core/drawing'
 import { isOffered } from '../core/edition/editions'
 import { loadMissingSettings } from '../core/edition/load'
+import { reloadFailedLogo } from '../core/edition/logo'
 import { type Page, run } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { type Card, cards, type HomeStep, homeSteps, PL } from '../core/pl'
@@ -156,6 +157,7 @@ async function prepareCard(name: string, { prepare }: Card): Promise<void> {
 function homePageShow(): void {
   // The system may end an app in the background. A listener that is added again still runs once.
   on('pause', rememberHeights)
+  reloadFailedLogo()
   loadMissingSettings()
   loadParticipant()
   // The platform sends push messages to groups of devices.

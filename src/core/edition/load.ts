@@ -9,7 +9,6 @@ import { address, fetchReply } from '../server/request'
 import { within } from '../time'
 import { backEnd } from './back-end'
 import { followDevicesLanguage } from './language'
-import { reloadLogo } from './logo'
 import { type EventConfigReply, setMultipleConfigSettings } from './settings'
 
 let settling: Promise<void> | undefined
@@ -46,7 +45,6 @@ export const awaitSettings = (): Promise<unknown> => showLoaderUntil(within(5000
  * then, only the controls that depend on the back end are updated.
  */
 export async function loadMissingSettings(): Promise<void> {
-  reloadLogo()
   if (!isMissing()) return
   await awaitEdition()
   if (isMissing()) return

@@ -17,8 +17,7 @@ export function showLogo(address: string): void {
 export const pageLogo = (): string =>
   `<img class="standalone_logo" src="${appCfg.logo}" alt="${appCfg.app_title}">`
 
-/** Loads the logo again if it has failed to load. */
-export function reloadLogo(): void {
+export function reloadFailedLogo(): void {
   const logo = find<HTMLImageElement>('.main__logo')
   if (logo?.src && logo.complete && logo.naturalWidth === 0) showLogo(logo.src)
 }

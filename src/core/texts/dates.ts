@@ -25,8 +25,8 @@ function isWritten(date: Date, text: string): boolean {
 }
 
 /**
- * Formats "2027-05-15 09:00:00" as "05/15/2027", and in other languages with the name of the month. In English a
- * day without a time has no leading zeros: "2027-05-05" becomes "5/5/2027".
+ * Formats "2027-05-15 09:00:00" as "05/15/2027", and in other languages with the name of the month.
+ * Odd, but kept: in English a day without a time has no leading zeros, so "2027-05-05" becomes "5/5/2027".
  */
 export function getFormattedDate(date: string): string {
   if (appCfg.db_language !== 'en') return localDate(date.split(' ')[0])

@@ -12,9 +12,10 @@ afterEach(() => {
 })
 
 // Figures go by the language of the texts (`language`), amounts by that of the edition (`db_language`).
-// In figures a comma that can't group thousands is a decimal mark, also in English.
+// In figures a comma that can't group thousands is a decimal mark, also in English. In French only steps, which
+// are whole numbers, have commas between thousands.
 test.each([
-  // typed, miles in English, miles in French, steps in French, where these may have commas, too
+  // typed, miles in English, miles in French, steps in French
   ['0,125', '0.125', '0.125', undefined],
   ['8.400', '8.400', '8.400', undefined],
   ['1,250', '1250', '1.250', '1250'],

@@ -84,7 +84,7 @@ function filled(key: TextKey, values: Values = {}): string {
   return result
 }
 
-/** Before one French shortens "de": "les insignes d'Ana". */
+/** French shortens "de" before a vowel: "les insignes d'Ana". */
 const vowel = /^[aeiouàâéèêëîïôûü]/i
 
 /** Plain text for a place that takes markup, such as the body of an e-mail. */
