@@ -1,4 +1,5 @@
 import type { Room } from '../core/pl'
+import { signInAgain } from '../core/server/expired-session'
 import { cancelAccountForm } from './account-form'
 import { getEventsHomePage, toggleMyEvents } from './event-switcher'
 import { offerLoginEvents, selectLoginEvent } from './login-event'
@@ -41,6 +42,7 @@ export const account = {
     getEventsHomePage,
     logout,
     offerLoginEvents,
+    signInAgain,
   },
   actions: {
     backToEvents,

@@ -364,7 +364,7 @@ test('a check for the team is looked for among the team’s gifts', async () => 
     await opens(review)
     const credit = find<HTMLSelectElement>('#check_deposit_donation_credit')
     if (credit) credit.value = 'My Team'
-    credit?.dispatchEvent(new Event('input', { bubbles: true }))
+    credit?.dispatchEvent(new Event('change', { bubbles: true }))
   }
   await depositForTeam()
   submitReview()

@@ -64,6 +64,7 @@ export function donorForm(check: Check): Content {
   const field = (name: keyof typeof fields) =>
     donorField({ id: donorIds[name], field: name, value: donor?.[name], ...fields[name] })
   const onChange = (change: Event) => {
+    keepDonor(check, change)
     markProblems(check)
     reportChange(change)
   }
@@ -91,7 +92,8 @@ export const scanningIssue = (id: string): Content =>
 
 /**
  * Stores each input at once in the check for which the form was drawn. "NO" is the value of the switch when it is
- * off, because the form's data then lacks it.
+ * off, because the form's data then lacks it. The forms also call this at `change`, because a script that fills in
+ * a field may send no `input`.
  */
 export function keepDonor(check: Check, { currentTarget }: Event): void {
   const typed = Object.fromEntries(new FormData(currentTarget as HTMLFormElement))

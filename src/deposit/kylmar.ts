@@ -64,11 +64,15 @@ const drawCheck = () =>
 function drawForm(): void {
   const { check } = deposit()
   const { first_name, last_name } = check.donor ?? {}
+  const onChange = (change: Event) => {
+    keepDonor(check, change)
+    reportChange(change)
+  }
   // `data-remembered` says that each input is stored at once, so people can leave the form without a question.
   // `data-entry` makes a push message ask before it opens another page.
   draw(
     '#check_deposit_kyl_donor',
-    html`<form class="card" data-remembered data-entry="begun" novalidate @change=${reportChange}
+    html`<form class="card" data-remembered data-entry="begun" novalidate @change=${onChange}
       @input=${(input: Event) => keepDonor(check, input)}>
       <h2>${text('mobile_check_deposit_review_donor_name_new')}</h2>
       ${first_name && last_name ? nothing : scanningIssue('check_deposit_kyl_issue')}

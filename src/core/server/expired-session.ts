@@ -26,7 +26,7 @@ export function tellExpiredSession(reply?: Pick<ServerReply, 'expiredToken'> | n
       {
         text: text('mobile_login_login_button'),
         // Without a network nobody could sign in, so the page stays: volunteers can go on checking people in.
-        onclick: () => checkConnection() && openLogin(),
+        onclick: () => checkConnection() && PL.signInAgain(),
       },
       { class: 'ghost', text: text('ok_text') },
     ],
@@ -35,7 +35,10 @@ export function tellExpiredSession(reply?: Pick<ServerReply, 'expiredToken'> | n
   })
 }
 
-/** Leads to the login page. Unsent activities stay on the device until the next sign-in. */
-async function openLogin(): Promise<void> {
+/**
+ * Leads to the login page. Unsent activities stay on the device until the next sign-in. It is called through `PL`,
+ * where a charity's own script can replace it.
+ */
+export async function signInAgain(): Promise<void> {
   if (await PL.finishRecording()) PL.logout()
 }

@@ -186,7 +186,7 @@ const found = <Reply>(there: Reply | true): Answer<Reply> =>
 function tellUnanswered({
   name,
   from,
-  unanswered = 'unanswered_entry',
+  unanswered = 'unanswered_gift',
 }: Pick<Entry, 'name' | 'from' | 'unanswered'>): void {
   const isHere = whileOpen()
   for (const { dataset } of all(from)) dataset.entry = 'unsure'

@@ -56,7 +56,8 @@ export const core = {
   connection_error: 'Connection Unavailable',
   volunteer_options_only_message:
     'Only volunteer options are available when your device isn’t connected to data.',
-  unanswered_entry:
+  // For all entries, not only gifts. The key stays, because the platform can replace texts by their keys.
+  unanswered_gift:
     'We got no answer, but your entry may have arrived. Please look whether it is there before you enter it once more.',
   not_taken: "This can't be done right now. Please try again later.",
   not_saved:

@@ -59,7 +59,7 @@ export const core: typeof english = {
   connection_error: 'Erreur de connexion',
   volunteer_options_only_message:
     "Seules les options de bénévolat sont disponibles lorsque votre appareil n'est pas connecté à Internet.",
-  unanswered_entry:
+  unanswered_gift:
     "Nous n'avons pas reçu de réponse, mais votre saisie est peut-être arrivée. Veuillez vérifier si elle y est avant de la refaire.",
   not_taken: "Ceci n'est pas possible pour le moment. Veuillez réessayer plus tard.",
   not_saved:
