@@ -17,6 +17,7 @@ type Prompt = {
   button: TextKey
   page: Destination
   image: string
+  /** For screen readers. Odd, but kept: it is English in every language. */
   imageText: string
 }
 

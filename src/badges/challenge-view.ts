@@ -44,7 +44,7 @@ export function challengeView(challenge: Challenge, kind: ChallengeKind): Conten
 function heading(challenge: Challenge, kind: ChallengeKind): Content {
   const isIn = kind === 'active'
   const youAreIn = text('mobile_get_active_badge_details_youre_in')
-  // Odd, but kept: with 0 days until the start the line says 1, also for a challenge that has begun.
+  // Odd, but kept: 0 days until the start show as 1.
   const days = daysLine(challenge, { zeroIsOne: true })
   return html`
     <h1>${cleaned(challenge.title)}</h1>

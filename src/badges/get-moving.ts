@@ -37,7 +37,7 @@ async function updateGetMovingBadge(
   const status = find<HTMLInputElement>('[name=get_moving]:checked')?.value
   if (status === undefined) return closeDialog(dialog)
   const { server_url, user_esid, event_esid } = appCfg
-  // The platform takes this answer as a GET request, with the values in the address.
+  // The platform takes this answer by GET, and without the parameter `dataAjax` that `address` adds.
   const url = withValues(`${server_url}/completeMotionBadge`, { user_esid, event_esid, status })
   const { outcome, isTaken } = await saveFromDialog(dialog, {
     name: plain('home_page_missions_tab_get_moving_title'),

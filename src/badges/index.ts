@@ -57,7 +57,10 @@ const openings = {
   showUpcomingBadgeDetails,
 }
 
-/** Badges reward fundraising, challenges reward activity. */
+/**
+ * Badges reward fundraising, challenges reward activity. The featured sponsor is in this room because it arrives in
+ * the same reply as the badges.
+ */
 export const badges = {
   state: badgesState,
   pages: [achievedChallengesPage, challengePage, sponsorBooth, giftsPage],

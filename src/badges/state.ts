@@ -9,9 +9,11 @@ export const badgesState = {
     showChallengesPrompt: true,
   }),
   event: () => ({
+    /** Whether the event has badges, which reward fundraising. */
     areBadgesAvailable: false,
+    /** Whether the event has challenges, which reward activity. */
     areChallengesAvailable: false,
-    /** The latest lists of challenges from the platform. */
+    /** The latest lists of challenges, which the platform calls motion badges. */
     motion_badges_response: undefined as ChallengeBadgeSet | undefined,
 
     // The challenge that was opened last

@@ -27,6 +27,7 @@ export const photoPage: Page = {
         langId="community_photo_upload_later"></button>
     </section>`,
   beforeShow() {
+    // In spite of its name, `getUserInfoFirstName` is the first name itself.
     draw(
       '#community_photo_heading',
       text('community_photo_heading', { '<user_name>': PL.getUserInfoFirstName }),

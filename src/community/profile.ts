@@ -108,7 +108,6 @@ function drawProfile(): void {
         recent.length === 0,
       )}`,
   )
-  // In the community all badges look alike, whatever colours an app gives to those of teams.
   for (const place of all('#community_profile [data-badge]')) {
     loadSVGBadgeWithColor(place, fixProtocol(place.dataset.badge ?? ''), { isCommunity: true })
   }

@@ -65,7 +65,7 @@ function enableButton(): void {
   if (button) button.disabled = !isTicked('respect')
 }
 
-/** Shows the privacy policy with the name and contact of the event's charity. */
+/** Shows the community's acceptable-use policy, titled "Privacy Policy", with the charity's name and contact. */
 export async function showCommunityPrivacyPolicy(): Promise<void> {
   let policy = await loadCommunityPolicy(appCfg.language)
   for (const name of ['charity_name', 'charity_email', 'charity_phone'] as const) {

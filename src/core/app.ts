@@ -77,7 +77,7 @@ export const appValues = () => ({
   school_help_films: {} as Partial<Record<EditionCode, string>>,
   /** The ids and names of the gifts that students get at school, by the event's `instant_type`. */
   school_gifts: {} as Record<string, Record<string, string>>,
-  /** The films that are part of the app, by title. */
+  /** The addresses of the films on the page `kylmar-mission-videos`, by title. */
   films: {} as Record<string, string>,
 
   /** The user name that shows details of the build instead of signing in. */
