@@ -136,6 +136,7 @@ async function enterEvent(choice: EventChoice, reply: SetCurrentEventReply): Pro
   hide('.page:not(#login)')
   forgetWay()
   takeChoice(choice)
+  // Requests to the platform carry this token.
   if (reply.hash) appCfg.hash = reply.hash
   showLoader()
   const period = currentPeriod()

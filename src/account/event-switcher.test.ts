@@ -431,10 +431,10 @@ test('the next event opens although the entry for which it has waited changes th
 })
 
 test.each([
-  ['an earlier request', '*/addWalk', 'Lighthouse Run - Ana'],
-  ['settings of its edition', '*/mobiles/zevora/getMultipleConfig/*', 'Valley Ride'],
+  ['request', '*/addWalk', 'Lighthouse Run - Ana'],
+  ['request for an edition’s settings', '*/mobiles/zevora/getMultipleConfig/*', 'Valley Ride'],
 ])(
-  'the next person can enter an event although the former one still waits for %s',
+  'the next person can enter an event although the former one’s %s is unanswered',
   async (_, call, event) => {
     signIn()
     await openEvent('Harbour Walk')

@@ -12,7 +12,7 @@ const tapsOnFirstTabs = [
   ['home', 'activity', 'my activity tab'],
 ] as const
 
-/** Signs out on this device, without waiting for the server. */
+/** Signs out on this device and on the platform, without waiting for an answer. */
 export function logout(): void {
   for (const [category, action, label] of tapsOnFirstTabs) PL.gaTrackEvent(category, action, label)
   returnToSignInEdition()

@@ -63,6 +63,7 @@ export async function enterSession(
   if (appCfg.checkAdmin) leadStaffToSearch()
   setNavigation(appCfg.checkAdmin)
   if (event && !appCfg.checkAdmin) await goToEvent(event)
+  // Participants enter or choose one of the loaded events; for staff the app notes whether they have any.
   else await getEvents()
 }
 

@@ -82,7 +82,7 @@ export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): 
 
 const logins = stored<number>('amountOfLogins', 'edition')
 
-/** Counts answered sign-ins, also refused ones: `home/store-review.ts` asks for a rating from the second on. */
+/** Counts sign-ins for `home/store-review.ts`. Odd, but kept: refused ones count, too. */
 const countAnswer = () => logins.keep((Number(logins.read()) || 0) + 1)
 
 function refuse(): void {

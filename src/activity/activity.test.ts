@@ -504,7 +504,7 @@ test.each([
 ])(
   'on Android, if a person %s, Google Fit is linked: %s',
   async (_, isLinked, isSignedIn, owner) => {
-    // The phone's health data only count for the people in this list, who have linked them.
+    // The phone's health data only count for the people in this list.
     setLocalStorageObj('healthDataOwners', [owner])
     Object.assign(PL, { motion_google_enabled: true })
     appCfg.mobileOS = 'android'
@@ -522,7 +522,7 @@ test.each([
       await appears('.question')
       expect([isShown(card), reported()]).toEqual([false, ['false']])
 
-      // The sign-in has made `self` the only owner of the phone's health data, so `other` has no link.
+      // The sign-in to Google has left only `self` in that list, so nothing is linked for `other`.
       closeModal()
       resetSession()
       signedIn({ user_esid: other })

@@ -12,6 +12,7 @@ import { getMotionActivityData } from './summary'
 
 type Change = Pick<Entry, 'name' | 'hasArrived'> & {
   endpoint: string
+  /** The request's values; a new activity has no `id`. */
   values: FormValues
   /** The new values; undefined for a deleted activity. */
   entered?: Entered

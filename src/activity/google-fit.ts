@@ -38,7 +38,10 @@ export async function trySilentLoginGoogleUser(): Promise<void> {
   tellAndShowLink('google', Boolean(answer))
 }
 
-/** Signs in to Google, and hands the tokens to the platform, which reads Google Fit itself. */
+/**
+ * Signs in to Google, and hands the tokens to the platform, which reads Google Fit itself. After that, tells the
+ * platform that Google Fit is linked.
+ */
 export async function loginGoogleUser(): Promise<void> {
   if (!checkConnection()) return
   const answer = await whilePeriod(signIn(false))

@@ -21,7 +21,7 @@ export function claimHealthData(): void {
   onDevice.keep([...new Set([...owners(), participant()])])
 }
 
-/** Makes the participant the only owner. */
+/** Makes the participant the only owner, as a phone has only one Google Fit account. */
 export function takeOverHealthData(): void {
   onDevice.keep([participant()])
 }

@@ -131,6 +131,7 @@ async function link(service: Service, code: string): Promise<void> {
     const data = { authorize: true, ajax: 1, refresh_token, access_token, [service.id]: id }
     return toPlatform(address(service.calls.change), { data })()
   }
+  // Asked only after a missing answer.
   const hasCome = async () => (await isLinked(service)) === true
   const { isTaken } = await save({ ...linkEntry(service.name), send: sendThenCheck(send, hasCome) })
   if (!isTaken) return
