@@ -18,6 +18,7 @@ export const appCfg = {
   mobileOS: 'html5' as 'html5' | 'ios' | 'android',
   /** The table of texts in use. Spanish editions have "fr", too: the platform's texts replace the French ones. */
   language: 'en' as 'en' | 'fr',
+  /** The country in the placeholder ":lang", such as "en_US". Odd, but kept: always "US". */
   locale: 'US' as 'US' | 'CA',
   /** The language of the edition, in which dates and amounts are written; it can also be "es". */
   db_language: 'en',

@@ -110,6 +110,7 @@ export async function submitCashGift(): Promise<void> {
   // Odd, but kept: analytics counts taps on the button, but not Enter in a field.
   reportUnlessEnter(() => report('submit cash'))
   const typed = typedGift()
+  // `firstProblem` also shows people the problem.
   if (firstProblem(rules(typed))) return
   const gift = { ...typed, amount: typedAmount(typed.amount) ?? '' }
   const amount = exactMoneyText(Number(gift.amount))

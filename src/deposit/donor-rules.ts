@@ -121,7 +121,7 @@ export function donorRules(check: Check): DonorRules[] {
     { title: 'notice', rules: [rule('company', donor.company.length > 50, 'comp_length')] },
     {
       title,
-      // Analytics has the same name for a missing and a wrong zip code.
+      // Odd, but kept: the zip code isn't missing here, but wrong.
       event: 'no zip error',
       rules: [rule('billing_zip', !zip.test(donor.billing_zip), 'invalid_zip')],
     },

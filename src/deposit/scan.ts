@@ -160,7 +160,10 @@ export function leaveScanForSearch(): void {
   })
 }
 
-/** Gives up this check; staff return to their list if it has others, and else the whole deposit ends. */
+/**
+ * Gives up this check; staff return to their list if it has others, and else the whole deposit ends. Odd, but kept:
+ * the button "Cancel" calls this without the question that Back asks.
+ */
 export function cancelScan(): void {
   if (hasOtherChecks()) {
     PL.gaTrackEvent(staffCategory, action, 'scan cancel button review deposits')

@@ -29,7 +29,7 @@ export type DialogOptions = {
   className?: string
   /** The dialog is only a message: closing it loses nothing. */
   onlyTells?: boolean
-  /** Runs after one of the dialog's own controls has closed it. */
+  /** Runs after people have closed the dialog in any way, except by a button with `act`. */
   goOn?(): void
   /** Runs after the dialog has closed in any way, also with its page or period. */
   gone?(): void
@@ -40,7 +40,7 @@ export type DialogOptions = {
   focus?: 'title'
   /** Hides the close button from screen readers and keyboards, if another button closes the dialog, too. */
   closeByPointerOnly?: boolean
-  /** Only the dialog's buttons close it, not the close button, Escape or a tap beside it. */
+  /** Escape, Back and a tap beside the dialog don't close it. The class `to-answer` hides the close button. */
   closesOnlyByButtons?: boolean
 }
 

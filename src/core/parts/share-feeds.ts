@@ -41,10 +41,7 @@ type FeedEmail = {
 export type ShareTexts = { email?: FeedEmail } & Partial<Record<FeedChannel, FeedContent>>
 type FeedChannel = Exclude<ShareChannel, 'email'> | 'instagram'
 
-/**
- * Loads the text for a tapped share button, fills its placeholders and calls `use` with it. A missing text or a
- * failure is shown, with the offer to retry.
- */
+/** Loads the text for a tapped share button, fills its placeholders and calls `use` with it. */
 export async function fetchFeed(
   button: HTMLElement,
   channel: FeedChannel,

@@ -42,7 +42,7 @@ export function showLoader(pagename = currentPage()): void {
   const shown = indicator(isWebSignIn ? 'pl-ui-classy-loader' : 'pl-ui-reg-loader')
   shown.dataset.page = pagename
   show(shown)
-  // Only a popover shows above a dialog. Older phones have none, and show only the one in the button.
+  // Only a popover shows above a dialog. Older phones have none; there only the pressed button shows a spinner.
   shown.popover = null
   if (find('.modal')) {
     shown.popover = 'manual'

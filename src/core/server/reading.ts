@@ -1,7 +1,10 @@
 /** Fields with a record of texts by number or id. `challenges` can also be a list, which then holds objects. */
 const textRecords = ['challenges', 'esid_emails', 'esid_phone']
 
-/** Whether a record is really a list: a list whose first rows were removed arrives as a record by number. */
+/**
+ * Whether a record is really a list: a list whose first rows were removed arrives as a record by number. An empty
+ * record counts as a list, too; its fields are missing either way.
+ */
 const isList = (name: string, record: object) =>
   Object.entries(record).every(
     ([key, value]) =>

@@ -16,6 +16,7 @@ export function fillPlaceholders(
     event_esid: appCfg.event_esid,
     team_esid: appCfg.team_esid,
     registration_id: appCfg.registration_id,
+    // The event's edition, which isn't always the one in use
     app_name: appCfg.event_app || appCfg.app_name,
     app_title: appCfg.app_title,
     event_name: appCfg.event_name,
