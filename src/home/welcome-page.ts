@@ -84,7 +84,10 @@ async function welcomeWith(list: string, whenEmpty: () => void | Promise<void>):
   openAwaitedPage()
 }
 
-/** The screens in their order, up to the first missing position; of several at one position the last counts. */
+/**
+ * Sorts the screens by position. Odd, but kept: screens after a missing position don't show, and of several at one
+ * position only the last does.
+ */
 function inOrder(screens: WelcomeScreen[]): WelcomeScreen[] {
   const at = (position: number) =>
     screens.findLast(({ sort_order }) => Number(sort_order) === position)

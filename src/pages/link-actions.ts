@@ -15,8 +15,8 @@ import { type Owner, report } from './owners'
 import { loadLink } from './page-links'
 
 /**
- * Whether the app uses the links that people have chosen for their pages, or those in the edition's settings. Odd,
- * but kept: with Rallybound people can choose a link, too, but the app uses the other.
+ * Whether the app uses the links that people have chosen for their pages, or the standard ones. Odd, but kept:
+ * with Rallybound people can choose a link, too, but the app uses the standard one.
  */
 const usesChosenLinks = () => !['DonorDriveClass', 'RallyboundClass'].includes(backEnd() ?? '')
 
@@ -29,10 +29,10 @@ async function chosenLink(owner: Owner): Promise<string | undefined> {
 }
 
 /**
- * The link in the edition's settings, with placeholders for the participant's ids; companies have none. The
- * preview of the personal page always opens this one, which needs no loading.
+ * The standard link of a page, which may have placeholders; companies have no such link. The preview of the
+ * personal page always opens this one, which needs no loading.
  */
-const editionLink = (owner: 'personal' | 'team') => appCfg.urls[`${owner}_page`]
+const standardLink = (owner: 'personal' | 'team') => appCfg.urls[`${owner}_page`]
 
 /** Tells the back end, in the placeholder that `withSource` fills, that a link leads to a fundraising page. */
 const purpose = 'ppage'
@@ -41,7 +41,7 @@ export async function previewPage(owner: Owner): Promise<void> {
   report(owner, 'preview page')
   const isOpen = whileOpen()
   const isChosen = owner === 'company' || (owner === 'team' && usesChosenLinks())
-  const link = isChosen ? await chosenLink(owner) : editionLink(owner)
+  const link = isChosen ? await chosenLink(owner) : standardLink(owner)
   if (!isOpen()) return
   // `openInBrowser` also fills the link's other placeholders.
   if (link) openInBrowser(withSource(link, purpose))
@@ -70,7 +70,7 @@ export async function copyPageLink(owner: Owner): Promise<void> {
   // A chosen link has no placeholders.
   const link = isChosen
     ? await chosenLink(owner)
-    : fillLink(withSource(editionLink(owner) ?? '', purpose))
+    : fillLink(withSource(standardLink(owner) ?? '', purpose))
   if (!isOpen()) return
   if (!link) return showFailure()
   if (!(await clipboard.write(link))) return tellProblem('link_not_copied')

@@ -95,7 +95,7 @@ function plainEditor(field: HTMLTextAreaElement, owner: Owner): StoryEditor {
       field.value = story
     },
     focus: () => field.focus(),
-    // The loaded story may contain emojis, too, which back ends can't store.
+    // The loaded story may contain emojis, too.
     read: () => removeEmojis(field.value),
   }
 }

@@ -88,7 +88,7 @@ export function keepSaved(owner: Owner, content_text: string, content: string): 
   keepStory(owner, { ...stories[owner].kept(), content, content_text })
 }
 
-/** Loads a page's story, photo and link. The personal link is loaded by `loadStory`. */
+/** Loads a page's story, photo and link. Odd, but kept: the personal link waits for the story. */
 export function loadPage(owner: Owner): Promise<Outcome[]> {
   // With DonorDrive behind the event, teams have no link.
   const hasLink = owner === 'company' || (owner === 'team' && backEnd() !== 'DonorDriveClass')

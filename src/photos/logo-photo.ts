@@ -4,13 +4,13 @@ import { PL } from '../core/pl'
 import { getPicture, loadImage, type PictureSource } from './picture'
 
 /**
- * Puts the edition's logo into the corner of a photo, and asks what to post on Facebook. Only an app's own script
- * can offer this, since the app's share buttons ask for no photo. Odd, but kept: the post goes out without the
- * photo, because Facebook only takes text and a link.
+ * Puts the edition's logo into the corner of a photo, and asks what to post on Facebook. Only scripts in an
+ * app's `custom` folder lead here. Odd, but kept: the post goes out without the photo, because Facebook only takes
+ * text and a link.
  */
 export async function sharePhotoWithLogo(source: PictureSource): Promise<void> {
   const photo = await whilePeriod(getPicture(source))
-  // Without its logo the photo is shared as it is.
+  // A logo that doesn't load is left out.
   const logo = photo && (await whilePeriod(loadImage(appCfg.logo).catch(() => new Image())))
   if (!logo) return
   const width = photo.width / 5

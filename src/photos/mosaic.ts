@@ -45,6 +45,7 @@ async function addPhoto(photo: string, image_name: string): Promise<Answer<Photo
   if (stored.outcome !== 'taken') return stored
   // In this edition people have no accounts.
   const endpoint = isEdition('kylmu') ? 'addMosaicImageOffline' : 'addMosaicImage'
-  const add = postPhoto(endpoint, { query: { image_name } })
-  return add()
+  // `postPhoto` only prepares the request.
+  const send = postPhoto(endpoint, { query: { image_name } })
+  return send()
 }

@@ -39,6 +39,7 @@ export async function placeSticker(sticker: Sticker, earlier: number): Promise<P
   return placed
 }
 
+/** Moves a sticker by fractions of the frame, resizes and turns it. */
 export function moveSticker(sticker: PlacedSticker, { x, y, scale, turn }: Gesture): void {
   const within = (place: number) => Math.min(1, Math.max(0, place))
   sticker.x = within(sticker.x + x)

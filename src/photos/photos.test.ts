@@ -131,7 +131,7 @@ test.each([
   PL.uploadPhotoPage = 'teamPhoto'
   openFilters('camera')
   await purposeIsStored()
-  // After the restart people take this other picture, and the phone ends the app again.
+  // The other picture deletes the stored purpose, so a photo that the phone delivers later isn't used.
   await take()
   camera.restored = drawn(9, 12, () => {}).toDataURL()
   await takeUpPhoto()

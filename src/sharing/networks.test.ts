@@ -202,7 +202,7 @@ test.each([
   await dialogSays(words)
 })
 
-test('for Facebook a picture can be chosen first', async () => {
+test('an app’s own script can ask for a picture before a post on Facebook', async () => {
   simulate.file(await photo())
   PL.openLinkChoices(button('facebook-share facebook-fundraise'))
   await dialogSays('Pick a Picture Landscape mode is recommended when using a photo. Which method')
