@@ -90,7 +90,7 @@ export function keepSaved(owner: Owner, content_text: string, content: string): 
 
 /** Loads a page's story, photo and link. Odd, but kept: the personal link waits for the story. */
 export function loadPage(owner: Owner): Promise<Outcome[]> {
-  // With DonorDrive behind the event, teams have no link.
+  // With DonorDrive behind the event, people can't choose a link for the team's page.
   const hasLink = owner === 'company' || (owner === 'team' && backEnd() !== 'DonorDriveClass')
   const loads = [loadStory(owner), loadPhoto(owner)]
   return Promise.all(hasLink ? [...loads, loadLink(owner)] : loads)
