@@ -4,7 +4,7 @@ import type { TextKey } from '../strings'
 
 type SearchField = { id: string; label: TextKey; name: string }
 
-/** A field of the staff's searches; `name` is its name in analytics. */
+/** A field of the staff's searches, with the placeholder "search"; `name` is its name in analytics. */
 export const searchField = (
   { id, label, name }: SearchField,
   reportTap: (name: string) => void,

@@ -39,7 +39,7 @@ export function submitReviewForAnother(): Promise<void> {
 async function saveReview(next: PageName): Promise<void> {
   const { check } = deposit()
   const { amount, reading } = check
-  // After a double tap the first tap has already led to the next check, which has no donor yet.
+  // After a save this page stays open for a moment, while the next check has no donor yet.
   if (!check.donor) return
   // `firstProblem` also shows people the problem; analytics counts only some of them.
   const problem = firstProblem(donorRules(check))

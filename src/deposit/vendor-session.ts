@@ -64,7 +64,8 @@ export async function openSession(): Promise<Answer<DepositItemReply>> {
     event_deposit: credit.event && !credit.form && credit.recipient === 'Event' ? 1 : undefined,
     ...deviceFields(),
   })
-  // Each check gets the amount that the former session had. What people typed since is sent by the next step.
+  // The amount in `reading` is the last one that the vendor returned, also after a correction. What people typed
+  // since is sent by the next step.
   for (const check of checks) {
     if (answer.outcome === 'taken') answer = await addCheck(check, check.reading?.amount)
   }

@@ -50,6 +50,7 @@ export const browsers = {
       return onClosed()
     }
     watcher = onLoaded
+    // The listeners stay, so `end` also runs when a later page of `openInApp` closes; that does no harm.
     const end = () => {
       watcher = undefined
       onClosed()

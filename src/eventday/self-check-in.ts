@@ -226,7 +226,7 @@ async function prompt(): Promise<void> {
 
 function hideSelfCheckin(): void {
   PL.show_self_checkin = false
-  // Home shows one card at its top. If that is this card, home chooses another.
+  // `#self_checkin_background` is home's place for this card. If it shows, home has to choose another card.
   if (isShown('#self_checkin_background')) PL.determineHomePageTopCard()
 }
 

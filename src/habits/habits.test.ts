@@ -10,7 +10,7 @@ import { PL, resetEvent } from '../core/pl'
 
 const requests = recordRequests()
 
-/** Opens home in an edition. Each edition with habits has a card of its own for them. */
+/** Opens home in an edition; those with habits have different cards for them. */
 async function openHome(edition: string): Promise<void> {
   await open('my-account')
   resetEvent()
@@ -227,6 +227,7 @@ test('a student changes their daily challenge and adds today', async () => {
 test.each([
   ['zevund', 'getZEVDailyChallenges', '#daily_heart_challenge_card'],
   ['sopril', 'getCustomChallengesList', '#weekly_challenges'],
+  // The participant's avatar is no habit, but its card is left out in the same way.
   ['nuveta', 'getAvatarImageUrl', '#home_page_avatar_slide'],
 ])('in %s the card is left out if the platform refuses %s', async (edition, call, card) => {
   let isAnswered = false
