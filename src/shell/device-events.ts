@@ -89,6 +89,7 @@ function getTextZoomCallback(percent: number): void {
 function isScreenReaderRunningCallback(isRunning: boolean): void {
   PL.screenReader = isRunning
   placeBottomBar()
+  // The login page's card for trying out the AR camera.
   showIf(!isRunning && PL.showARMyMonsterDiv, '#unlockMyMonsterDiv')
   // The room with the games may not be loaded yet.
   PL.offerGames?.()

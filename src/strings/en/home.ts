@@ -1,4 +1,5 @@
 export const home = {
+  // Heading of the badges in the edition "vog"; <name> is the participant's first name.
   home_page_badges_vog: "<name>'s Badges",
   mobile_home_learn_more: 'Learn More',
   home_page_quick_registration: 'Register For Next Year',

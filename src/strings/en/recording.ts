@@ -126,6 +126,7 @@ export const recording = {
   motion_tracking_control_map_length_next_button: 'Next',
   motion_tracking_control_map_length_cancel_button: 'Cancel',
   motion_tracking_control_map_background_title: 'Where do you want to ride?',
+  // Odd, but kept: the button itself says "Change Background".
   motion_tracking_control_map_background_subtitle:
     'You can choose between several settings for your <b><event></b>. Make a selection below to load your map. You can change your setting at any time by tapping the "Change Map Background" button under the activity timer on your map.',
   motion_tracking_control_map_background_confirm_button: 'Confirm',

@@ -9,6 +9,7 @@ export const teams = {
   team_page_edit_name_link: 'Edit Team Name',
   team_page_edit_goal: 'Edit Team Goal',
   team_page_edit_page_link: 'Edit Team Page',
+  // Follows the number of members: "5 team members".
   team_members_title: 'team members',
   team_page_encouragement_paragraph:
     'You can send a little encouragement to each of your teammates by clicking the cheer icon!',

@@ -108,6 +108,7 @@ export const deposit: typeof english = {
   mobile_check_deposit_review_front: 'Recto',
   mobile_check_deposit_review_back: 'Verso',
   mobile_check_deposit_review_check_number: 'Numéro de chèque :',
+  // This label shows without its colon and dollar sign.
   mobile_check_deposit_review_amount: 'Montant : $',
   mobile_check_deposit_review_donor_name: 'Nom du donateur',
   mobile_check_deposit_review_donor_name_new: 'Renseignements du donateur',

@@ -48,14 +48,18 @@ export const entrance: typeof english = {
   bio_login_permission_message: "Veuillez autoriser l'application à utiliser la biométrie",
   bio_login_open_settings: 'Ouvrir les paramètres',
 
-  // Failed sign-in
+  // Field for the event in the sign-in form
   select_event: 'Sélectionnez un événement',
+
+  // Failed sign-in
   invalid_login_title: 'Identifiants invalides',
   invalid_login_message: "Vous avez entré un nom d'utilisateur ou un mot de passe invalide.",
   no_event_title: 'Aucun événement',
   no_valid_event: "Vous n'êtes inscrit à aucun événement :app_title actif.",
   forgot_info: 'Identifiants oubliés ?',
   try_again: 'Réessayez',
+
+  // Registering
   login_register_now: 'Inscrivez-vous maintenant',
   login_register: "S'inscrire",
 }

@@ -1,6 +1,7 @@
 import type { home as english } from '../en/home'
 
 export const home: typeof english = {
+  // Heading of the badges in the edition "vog"; <name> is the participant's first name.
   home_page_badges_vog: 'Insignes de <name>',
   mobile_home_learn_more: 'En savoir plus',
   home_page_quick_registration: "S'inscrire pour l'an prochain",
