@@ -157,7 +157,7 @@ function percentReached(): number {
 
 /**
  * Opens the link that shares the progress. Its placeholder ":map" is filled last, because ":map_percent" begins
- * like it. If no background was chosen, the web page behind the link gets the word ":map" itself.
+ * like it. Odd, but kept: if no background was chosen, ":map" itself stays in the link.
  */
 export function motionTrackingControlMapShare(): void {
   const background = PL.selected_map_background_name

@@ -32,6 +32,7 @@ export async function askForPosition(): Promise<boolean> {
 /** Asks for permission to count steps; without it people choose whether to record the time alone. */
 export async function askForSteps(): Promise<boolean> {
   if (PL.tracking_type !== 'pedometer') return true
+  // `steps.access` asks people who haven't answered yet; `position.access` doesn't.
   const access = await steps.access()
   if (access === 'granted') return true
   const isDenied = access === 'denied'

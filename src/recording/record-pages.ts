@@ -125,7 +125,10 @@ const mapPage = recordPage(
   },
 )
 
-/** Shows the edition's controls beside the map. */
+/**
+ * Shows the edition's controls beside the map. Buttons that also depend on a link or on a playing message are in a
+ * `span`, which is shown or hidden here instead.
+ */
 function offerControls(): void {
   const hasButtonsBelow = isEdition('gestal', 'marvok')
   showIf(!hasButtonsBelow && !hasPlainMap(), '.course-help, .skip-on-course')

@@ -111,6 +111,7 @@ test.each<[string, string | null, 'mobile' | 'tablet', string]>([
 })
 
 test.each([
+  // Odd, but kept: the hour after midnight is "0".
   ['en', '00:05', 'January 5, 2016 @ 0:05am'],
   ['en', '09:03', 'January 5, 2016 @ 9:03am'],
   ['en', '12:00', 'January 5, 2016 @ 12:00pm'],

@@ -35,7 +35,6 @@ export const facebookFundraiser: Card = {
     if (!reply) return hide(card)
     drawFundraiser(reply)
     show(card)
-    // Facebook's analytics gets this once an app has the plugin for that; today none has.
     facebook.logEvent('Mobile App FB Banner Viewed')
   },
 }

@@ -14,6 +14,7 @@ import { offerSteps } from './outcome'
  */
 export const openInstagramLink = (button: HTMLElement): Promise<void> =>
   fetchFeed(button, 'instagram', ({ description, url = '', instagram_image = '' }) =>
+    // `orBlank` trims the description, so that a single space stands before the address.
     shareOnInstagram(`${orBlank(description)} ${url}`.trim(), instagram_image),
   )
 

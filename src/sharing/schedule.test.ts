@@ -111,7 +111,7 @@ test('a change of event while the posts are compared loads none for the former e
   expect(loads()).toBe(1)
 })
 
-test('a late reply keeps the ticked checkboxes; reopening the tab shows the saved ones', async () => {
+test('loading the posts again keeps an unsaved choice; reopening the tab shows the saved one', async () => {
   platformHas([post(1), post(2)])
   await openSchedule()
   await appears(`${list} input`)

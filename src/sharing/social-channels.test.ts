@@ -45,7 +45,7 @@ test('a channel that is switched off is gone from open rows at once', async () =
   click(icon('twitter'))
   expect(label('twitter')).toBe('Twitter Disabled')
   await vi.waitUntil(() => !find('.send_message_page .twitter-share'))
-  // Without this flag the next visit of the messages page loads its list again, for the new channels.
+  // Despite its name, this field is about the list of the messages page, which has to be loaded again.
   await vi.waitUntil(() => !PL.donationsPagePreloaded)
   const [form] = saved()
   expect([form.twitter, form.facebook]).toEqual(['0', '1'])

@@ -36,7 +36,7 @@ export function beginEntry(field: Element): void {
 const begun = `${forms}:is([data-entry=begun], [data-entry=kept]):not(.hidden, .hidden *)`
 export const isFormBegun = (): boolean => find(begun) !== undefined
 
-/** Whether people would lose an entry by leaving. Forms with `data-remembered` store each input at once. */
+/** Whether people have to be asked before they leave; forms with `data-remembered` never need that. */
 export const isFormAtRisk = (): boolean => find(`${begun}:not([data-remembered])`) !== undefined
 
 /** The selector of forms that must not be emptied before their entry is taken or given up. */
