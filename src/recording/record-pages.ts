@@ -126,7 +126,7 @@ const mapPage = recordPage(
 )
 
 /**
- * Shows the edition's controls beside the map. Buttons that also depend on a link or on a playing message are in a
+ * Shows the edition's controls beside the map. Buttons that also depend on a link or a playing message are in a
  * `span`, which is shown or hidden here instead.
  */
 function offerControls(): void {
