@@ -18,7 +18,7 @@ export type RecentActivityRecord = {
   date: string
   /** The number 0 marks a new notification. Anything else means that it was seen, even the text "0". */
   viewed: unknown
-  /** "CHALLENGEBADGE" or "COMMUNITY"; all others are about the team. */
+  /** "CHALLENGEBADGE" or "COMMUNITY"; all other notifications lead to the team. */
   type?: string
   badge_id?: string
   channel_id?: string

@@ -81,7 +81,10 @@ export async function displayEventDayHomePage(): Promise<void> {
   if (isDue || wasDue) PL.determineHomePageTopCard()
 }
 
-/** Whether `drawMessage` offers a recording in any case; in other editions `allow_tracking` decides. */
+/**
+ * Whether `drawMessage` offers a recording even without `allow_tracking`. The name of the button for analytics
+ * depends on the same editions, and "vog" is only among them for that.
+ */
 const alwaysRecords = () => isKylmarEdition() || isEdition('nuv', 'gestal', 'marvok', 'vog')
 
 function showGreeting(message: EventDayMessage): void {

@@ -147,7 +147,7 @@ const sponsor = { name: 'Pier', active: '1', image_url: 'data:,', url: 'x', ligh
 test('sponsors show in their groups, and a refused reply doesn’t change them', async () => {
   const reply = (status: string, data: object[]) =>
     worker.use(http.get('*/getSponsors', () => HttpResponse.json({ status, data })))
-  // The second and the third are over. The last belongs to an event, and so to the local sponsors.
+  // The second and the third are over. An event makes a sponsor local, but not a presenting one.
   reply('success', [
     { ...sponsor, sponsor_type: 'presenting', event_esid: '1', button_text: 'Go', header: 'Hi' },
     { ...sponsor, active: 0 },

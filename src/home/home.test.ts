@@ -31,7 +31,7 @@ async function openHome(edition = 'halden'): Promise<void> {
 }
 
 beforeEach(async () => {
-  // Keeps the settings of the login page, where the app starts, from arriving during a test.
+  // Each test begins with the settings below, and not with the demo's.
   worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
   await open('my-account')
   Object.assign(PL, settingsState.app(), {
@@ -191,7 +191,7 @@ test('only the most urgent top card shows, until the next visit chooses again', 
   expect(shown()).toEqual([])
 })
 
-test('in some editions “What’s next” stays below a more urgent card, unless that is a sponsor’s', async () => {
+test('in some editions “What’s next” stays below a more urgent card, unless a sponsor’s is due', async () => {
   await openHome('kylbra')
   const isKept = () => isShown('#whats_next_background')
   Object.assign(PL, { show_whats_next: true, show_volunteer_on_event_day: true })

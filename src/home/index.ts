@@ -65,6 +65,7 @@ export const home = {
   operations: {
     // Other rooms call these, and so do the files of this room whose imports would form a cycle.
     getCustomCheckList,
+    // Opens the tab with the participant's own progress.
     fundraisingBasicDataSelectionMyProgressClick:
       progressTaps.fundraisingBasicDataSelectionMyProgressClick,
     // Opens a link, and adds the participant to a group.

@@ -46,7 +46,7 @@ function drawNextStep(step: NextStep): void {
   show('.next-steps')
 }
 
-/** The pages to which steps lead; if this build lacks the page, the step has no button. */
+/** The pages to which steps lead. All apps have them so far; without its page a step would have no button. */
 const pages = new Map([
   ['SENDMESSAGES', 'base-messages'],
   ['RECRUIT', 'base-messages'],

@@ -28,7 +28,7 @@ function platformHas(total_not_viewed: number | null, ...activity_records: objec
   worker.use(http.get('*/getRecentActivity', () => HttpResponse.json(reply)))
 }
 
-/** A notification about the team, because it has no `type`. Its tags show as they are. */
+/** A notification that leads to the team, because it has no `type`. Its tags show as they are. */
 const gift = { activity: 'Marcus gave "<b>$50</b>"', date: 'December 21, 2026', viewed: 0 }
 
 beforeEach(async () => {

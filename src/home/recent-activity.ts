@@ -108,6 +108,7 @@ const team: Kind = {
 
 function kindOf({ type }: RecentActivityRecord): Kind {
   if (type === 'CHALLENGEBADGE') return challenge
+  // Odd, but kept: all others lead to the team, even notifications of gifts to the participant.
   return type === 'COMMUNITY' ? conversation : team
 }
 

@@ -14,7 +14,7 @@ export type Sponsor = {
   active: string | number
   deleted_at?: string | null
   sponsor_type?: string | null
-  /** Only local sponsors belong to an event. */
+  /** A sponsor with an event is local, unless it is a presenting one. */
   event_esid?: string | null
   /** Odd, but kept: the address is never opened, but without one the logo can't be tapped. */
   url?: string | null

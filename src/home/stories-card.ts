@@ -36,7 +36,10 @@ export async function loadStories(): Promise<void> {
   if (currentPage() === 'stories') reopenPage()
 }
 
-/** Whether the current time is between a story's start and end; an unreadable date hides the story. */
+/**
+ * Whether the current time is between a story's start and end. A date without a time means the beginning of that
+ * day, and an unreadable one hides the story.
+ */
 function isCurrent({ start_date, end_date }: Story): boolean {
   const now = new Date()
   return (!start_date || dayIn(start_date) < now) && (!end_date || dayIn(end_date) > now)

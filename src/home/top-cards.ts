@@ -12,7 +12,10 @@ export function forgetDueCards(): void {
   for (const { flag } of topCards) PL[flag] = false
 }
 
-/** Whether "What's next" also shows below a more urgent card. */
+/**
+ * Whether "What's next" also shows below a more urgent card. Odd, but kept: a sponsor's card that is due prevents
+ * this, even if another card shows in its place.
+ */
 const keepsWhatsNext = () =>
   isEdition('nuvfr', 'kylbra', 'kylzo', 'prynebi') && !PL.show_featured_sponsor
 

@@ -97,7 +97,7 @@ function saves(as: keyof typeof answers, first?: () => unknown): void {
 
 beforeEach(async () => {
   saved.length = listed.length = 0
-  // Keeps the settings of the login page, where the app starts, from arriving during a test.
+  // Each test begins with the settings below, and not with the demo's.
   worker.use(http.get('*/getMultipleConfig/*', () => HttpResponse.error()))
   await open('my-account')
   simulate.position({ latitude, longitude: -63 })
