@@ -70,6 +70,7 @@ test('a participant asks on four channels and thanks a donor; the next one sends
   await button('SMS I’m walking').dblclick()
   await button('WhatsApp I’m walking').dblclick()
   await button('Facebook I’m walking').click()
+  // The app asks whether to post the message or a video.
   await page.getByRole('button', { name: 'Message', exact: true }).click()
   await page.getByText('Your message has been posted on Facebook!').waitFor()
   // A dialog ignores taps that come before anybody can have read it.

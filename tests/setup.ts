@@ -2,8 +2,8 @@ import { afterEach, beforeAll, vi } from 'vitest'
 import { start, worker } from '../demo'
 import { latestShown } from './shown'
 
-// Waits have a higher time limit, for busy machines, and their error names the condition and the element read
-// last.
+// Waits have a higher time limit, for busy machines. The error of `waitUntil` also names the condition and the
+// element read last.
 const patience = 30_000
 const { waitFor, waitUntil } = vi
 vi.waitFor = (check, options = patience) => waitFor(check, options)

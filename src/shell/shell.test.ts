@@ -585,6 +585,7 @@ test.each([
     },
     'mobile.html?notablet_message=%C3%80+bient%C3%B4t#notablet',
   ],
+  // Only a complete notice turns tablets away.
   ['a tablet without a notice', tablet, { tablet_enabled: 'false' }, 'tablet.html#login'],
   [
     'a tablet with an incomplete notice',

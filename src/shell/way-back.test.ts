@@ -166,6 +166,6 @@ test('pages change although the browser refuses to change the address', async ()
     throw new DOMException('More than 100 times in 10 seconds', 'SecurityError')
   })
   await goTo('my-account', 'home')
-  // The refusal doesn't end the session either.
+  // People stay signed in, as `open` has left them.
   expect(appCfg.isSignedIn).toBe(true)
 })

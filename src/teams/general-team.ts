@@ -62,7 +62,7 @@ function loadTeam(): void {
   getTeamPage(loadTeam).then(offerControls)
 }
 
-/** Shows captains the controls for the team's name, page, photo and goal, as far as the back end allows. */
+/** Shows the chat to all who may use it, and to captains the controls for the team that the back end allows. */
 function offerControls(): void {
   const canManage = appCfg.team_captain && backEnd() !== 'RallyboundClass'
   const isOn = (...backEnds: string[]) => backEnds.includes(backEnd() ?? '')

@@ -21,6 +21,7 @@ export const offlineDonationPage: Page = {
   id: 'addOfflineDonation-page',
   withoutBars: true,
   ...forCoordinators,
+  // `data-waits` holds for the forms that `addForm` puts into the element.
   markup: `
     <h1 langId="school_donation_title"></h1>
     <section class="card">

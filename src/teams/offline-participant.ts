@@ -111,6 +111,7 @@ function rules(): ReportedRule[] {
       report: checksReport,
     }),
     { ...checks, report: checksReport },
+    // Odd, but kept: analytics doesn't count an invalid amount of cash.
     cash,
     shirtRule(sum(money.amounts()) >= shirtFrom, shirtReport),
   ]

@@ -121,6 +121,7 @@ export function scrollToStudents(): void {
 }
 
 export function searchQMRTeam(): void {
+  // Odd, but kept: this category has a usual space, that of `reportSchool` a non-breaking one.
   PL.gaTrackEvent('mobile teams', 'search', 'enter last name')
   // Moving the focus out of the field closes the phone's keyboard.
   find('#qmr-team [data-action=searchQMRTeam]')?.focus({ preventScroll: true })
@@ -145,6 +146,7 @@ export function showAllStudents(): void {
 }
 
 export function showAllGifts(): void {
+  // Odd, but kept: a usual space, as in `searchQMRTeam`.
   PL.gaTrackEvent('mobile teams', 'click', 'show all gifts icon')
   endSearch()
   scrollToStudents()

@@ -98,6 +98,7 @@ export const deposit = {
 
   // Review of a check. Odd, but kept: texts that have a twin ending in "_new" no longer show.
   mobile_check_deposit_review_title: 'Check Deposit',
+  // For the Kylmar editions; all others show the next text instead.
   mobile_check_deposit_review_subtitle: 'Enter check donations via the app.',
   mobile_check_deposit_review_subtitle_cr:
     'Please scroll down and review the captured donor information below and edit, if necessary.',

@@ -95,11 +95,13 @@ export const home = {
   welcome_back_days_1_text: "Welcome back. It's been ",
   welcome_back_days_2_text: ' days since your last donation request.',
 
-  // Welcome page
+  // Home's greeting and the address of the personal page
   mobile_home_welcome_hello: 'Hello',
   mobile_home_welcome_end: '!',
   mobile_home_edit_personal_url: 'Edit URL',
   mobile_home_edit_personal_url_label: 'My Fundraising Page URL',
+
+  // Welcome page
   mobile_welcome_page_next: 'Next',
   mobile_welcome_page_skip: 'Skip',
 }

@@ -101,6 +101,7 @@ export const deposit: typeof english = {
 
   // Review of a check. Odd, but kept: texts that have a twin ending in "_new" no longer show.
   mobile_check_deposit_review_title: 'Dépôt de chèque',
+  // For the Kylmar editions; all others show the next text instead.
   mobile_check_deposit_review_subtitle: "Entrez les dons par chèque dans l'application.",
   mobile_check_deposit_review_subtitle_cr:
     'Veuillez faire défiler la page, vérifier les renseignements du donateur ci-dessous et les modifier au besoin.',

@@ -96,11 +96,13 @@ export const home: typeof english = {
   welcome_back_days_1_text: 'Heureux de vous revoir. Votre dernière demande de don remonte à ',
   welcome_back_days_2_text: ' jours.',
 
-  // Welcome page
+  // Home's greeting and the address of the personal page
   mobile_home_welcome_hello: 'Bonjour',
   mobile_home_welcome_end: ' !',
   mobile_home_edit_personal_url: "Modifier l'URL",
   mobile_home_edit_personal_url_label: 'URL de ma page de collecte',
+
+  // Welcome page
   mobile_welcome_page_next: 'Suivant',
   mobile_welcome_page_skip: 'Passer',
 }
