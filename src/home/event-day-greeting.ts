@@ -101,6 +101,7 @@ function showGreeting(message: EventDayMessage): void {
 }
 
 function drawInBadgeCard({ event_day_description }: EventDayMessage): void {
+  // Lets home show the card of the last badge.
   PL.show_whats_next = true
   draw(`${lastBadge}_img`, html`<img class="whole" src=${greetingPicture} alt="" />`)
   draw(`${lastBadge}_description`, event_day_description ?? '')

@@ -77,6 +77,7 @@ export const home = {
     offerByRole,
     openAfterWelcome,
     openTeamView,
+    // Waits for the participant's record.
     participantKnown,
     renewHome,
     reviewApp,

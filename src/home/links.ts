@@ -3,8 +3,8 @@ import { openInBrowser } from '../core/links/links'
 import { PL } from '../core/pl'
 import { plain } from '../core/texts/text'
 
-// The actions of links on home: they report the tap and prepare the page that the link's `href` opens. Where the
-// label is a text of the app, analytics gets the words on the button, in the language of the app.
+// The actions of links on home: they report the tap and prepare the page that the link's `href` opens. Odd, but
+// kept: for checks and recruiting, analytics gets the label in the language of the app, otherwise a fixed name.
 
 export function editMyPage(): void {
   PL.gaTrackEvent('home', 'my progress', 'edit personal page')

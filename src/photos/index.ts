@@ -13,6 +13,7 @@ import { PostS3Image } from './storage'
 export const photos = {
   state: photosState,
   homeSteps: [
+    // Loads the stickers for the photo editor.
     { prepare: filtersLoad },
     // Continues with a photo if the phone has ended the app behind the camera.
     { prepare: takeUpPhoto, needsParticipant: true },

@@ -19,6 +19,7 @@ export async function sharePhotoWithLogo(source: PictureSource): Promise<void> {
   photo
     .getContext('2d')
     ?.drawImage(logo, photo.width - width - margin, photo.height - height - margin, width, height)
+  // If people close the dialog that opens now, their next post on LinkedIn gets the photo.
   PL.localPicturePath = photo.toDataURL('image/png')
   PL.openFacebookLink()
 }

@@ -38,7 +38,7 @@ const lengths = 'mobile_motion_map_length_radio'
 
 /** Asks for the length of the course: one of the offered ones, or a typed one if the event has a field for it. */
 export function chooseLength(offered: MotionCourseLength[]): Promise<boolean> {
-  // An offered length of -1 stands for the field, whose label the app has kept.
+  // A negative length stands for the field.
   const fixed = offered.filter(({ length }) => Number(length) > 0)
   const label = PL.motion_map_custom_amount_label
   return takeCourseStep({

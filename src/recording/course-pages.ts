@@ -134,7 +134,7 @@ export const coursePages: Page[] = [
   }),
 ]
 
-/** Opens the next step or the recording in place of this page, to which Back then doesn't lead. */
+/** Replaces this page by the next step or, after the last one, by the recording. */
 function goOn(step: Step): Promise<void> | void {
   const next = stepAfter(step)
   return next

@@ -30,7 +30,7 @@ type Finished = {
    * but only looks whether the platform lists it.
    */
   soughtUntil?: number
-  /** Why the platform has refused the activity, which is sent again only if the participant taps "Retry". */
+  /** Why the platform has refused the activity, which then only `saveWaiting` sends again. */
   refusal?: string
 }
 
