@@ -8,7 +8,7 @@ import { text } from '../core/texts/text'
 
 type Id = number | string
 
-/** Asks people for the level of their challenges. The first time they can't close the dialog without a choice. */
+/** Asks people for the level of their challenges. The first time the dialog has no close button. */
 export function createOLMboxMotionChallengeLevels(current?: Id | null): void {
   const levels = PL.get_active_activity_data?.motion_challenge_levels ?? []
   const title = text('motion_challenge_level_popup_title')

@@ -107,7 +107,7 @@ const categories: Partial<Record<EditionCode, string>> = {
   prynebi: 'home',
 }
 
-/** The only codes of `badge-actions.ts` for which the edition "nuvfr" shows a button. */
+/** Odd, but kept: "nuvfr" shows a button only for these codes of `badge-actions.ts`. */
 const stepsOfNuvfr = ['MOTION', 'SENDMESSAGES', 'THANKDONORS', 'PERSONALDONATION', 'VIDEO']
 
 /** Draws the badge's button. Its `last_earned_url` is a code of `badge-actions.ts` or a link. */

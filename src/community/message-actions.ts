@@ -98,6 +98,7 @@ async function deleteCommunityPost(message: string, place: Place, name: string):
   // The platform expects GET here, although the call deletes.
   const send = toPlatform(address('deleteCommunityMessage', { message }), { type: 'GET' })
   if (!(await save({ name, send })).isTaken) return
+  // Marks the message as deleted in the loaded posts and replies.
   keepPost({ id: message, type: 'deleted' })
   // A deleted reply leaves its post open; a deleted post leads back to the list.
   if (isStillHere()) await (place === 'topic' ? reopenTopic() : baseCommunityAllForumsClick())

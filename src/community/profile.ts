@@ -160,6 +160,7 @@ function openingOf(id?: Id) {
   )?.[1]
 }
 
+/** Opens a challenge in `#community_profile_badge_details`, which the room `badges` fills. */
 export const openProfileChallenge = (id: Id): void => openingOf(id)?.(id)
 
 /** Opens a post in the forum of the participant's event or team. For posts of other forums a tap does nothing. */

@@ -46,8 +46,8 @@ export async function sendPrivateResponse(): Promise<void> {
 }
 
 /** Lets the participant add a picture or film to what they are writing. */
-export function attachMedia(source: Parameters<typeof PL.cameraRollAuthorization>[0]): unknown {
+export function attachMedia(formName: Parameters<typeof PL.cameraRollAuthorization>[0]): unknown {
   // The room `photos` adds the chosen file to this list.
   PL.community_upload_files = shownWriting()?.files ?? []
-  return PL.cameraRollAuthorization(source)
+  return PL.cameraRollAuthorization(formName)
 }

@@ -58,6 +58,7 @@ export const dropOlderStatusAnswers = (): void => dropOlderAnswers(onlyLatest)
 /** Loads the status and the notifications, at each visit of home and the activity page. */
 export async function loadInitialCommunity(): Promise<void> {
   PL.getRecentNotifications()
+  // Whether the event has a community; in the platform's answer, `community_enabled` is about the terms.
   if (!PL.community_enabled) return
   const { reply } = await loadStatus()
   if (reply) takeStatus(reply)

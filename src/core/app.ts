@@ -57,6 +57,7 @@ export const appValues = () => ({
   donation_source: '',
 
   // Links and media
+  /** An app sets only `forgot_password`; the platform sends the others. */
   urls: {} as UrlSet,
   /**
    * The addresses of pictures, films, scripts and pages, by edition and name; `all` is for every edition. A link

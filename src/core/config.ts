@@ -11,6 +11,7 @@ export const appCfg = {
   installed: appValues(),
   /** The seconds that requests to the chat service, and for next year's registration, may take. */
   timeout: 20,
+  /** The address on the platform to which requests for the edition go. */
   server_url: '',
   /** The edition of the login page, to which a sign-out returns. */
   original_app: '' as EditionCode,
@@ -18,7 +19,7 @@ export const appCfg = {
   mobileOS: 'html5' as 'html5' | 'ios' | 'android',
   /** The table of texts in use. Spanish editions have "fr", too: the platform's texts replace the French ones. */
   language: 'en' as 'en' | 'fr',
-  /** The country in the placeholder ":lang", such as "en_US". Odd, but kept: always "US". */
+  /** The country in the placeholder ":lang", such as "en_US". Odd, but kept: nothing sets "CA". */
   locale: 'US' as 'US' | 'CA',
   /** The language of the edition, in which dates and amounts are written; it can also be "es". */
   db_language: 'en',

@@ -40,7 +40,7 @@ export type DialogOptions = {
   focus?: 'title'
   /** Hides the close button from screen readers and keyboards, if another button closes the dialog, too. */
   closeByPointerOnly?: boolean
-  /** Escape, Back and a tap beside the dialog don't close it. The class `to-answer` hides the close button. */
+  /** People can close the dialog only by its `buttons`. The class `to-answer` has to hide the close button. */
   closesOnlyByButtons?: boolean
 }
 
@@ -86,9 +86,9 @@ const field = () =>
   (writingPlace?.contains(document.activeElement) && document.activeElement?.closest(written)) ||
   undefined
 
-/** Notes where people type. After a press outside a field they don't, so the next dialog may take the focus. */
-export function noteWriting(press?: Event): void {
-  const target = press?.target as Element | undefined
+/** Notes that people type, if the event is in a field; otherwise, or without an event, that they don't. */
+export function noteWriting(event?: Event): void {
+  const target = event?.target as Element | undefined
   writingPlace = target?.closest(written)?.closest('.modal, .page') ?? null
 }
 
@@ -136,14 +136,14 @@ export function open(options: DialogOptions): HTMLDialogElement {
     const notices = dialog.querySelectorAll('.beside')
     dialog.remove()
     front().append(...notices)
-    // Nothing beneath another dialog can take the focus, so it returns when that one closes: with `capture`
-    // before that dialog's own `giveBackFocus`, which only acts while the focus is lost.
+    // Nothing beneath another dialog can take the focus, so the focus returns when the dialog above closes.
+    // `capture` lets this run first: the `giveBackFocus` of the dialog above only acts while the focus is lost.
     if (above) above.addEventListener('close', giveBackFocus, { capture: true, once: true })
     else giveBackFocus()
     options.gone?.()
   }
   dialog.addEventListener('close', clearUp, { once: true })
-  // A dialog that opens by itself while people type is a notice beside the field, and doesn't take the focus.
+  // Taps on buttons and Enter in a form end the typing. So this dialog opens by itself: as a notice.
   if (field()) return showBeside(dialog)
   frame().append(dialog)
   dialog.showModal()
