@@ -217,7 +217,7 @@ const gifts = () =>
     }
   })
 
-/** The platform's word for schools that jump rope. */
+/** The platform's word for schools that jump rope. In editions without schools the app ignores it. */
 const jumping = 'lupr'
 
 export const badges: DemoRoom = {

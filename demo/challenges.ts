@@ -159,7 +159,7 @@ function listed(challenge: Challenge, edition: unknown) {
 
 const isAhead = ({ period }: Challenge) => (period?.[0] ?? 0) > 0
 
-/** Answers a call that changes a challenge of the participant, whose id is in the address. */
+/** Answers a call that changes the challenge with the `badge_id` in the address. */
 const change = (method: 'get' | 'post', call: string, changes: Partial<Challenge>) =>
   http[method](`*/mobiles/:edition/${call}`, ({ request }) => {
     const id = new URL(request.url).searchParams.get('badge_id')

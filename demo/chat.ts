@@ -22,7 +22,7 @@ const people = new Map<string, User>()
 const connections = new Map<string, { watched: Set<string>; send(event: object): void }>()
 /** The last part of all valid tokens. */
 let signature = 1
-/** Makes a token, from which the service reads the user's id. */
+/** Makes a token. The chat's client checks the user's id in it. */
 export const tokenFor = (user_id: string): string =>
   ['{}', JSON.stringify({ user_id }), String(signature)].map((part) => btoa(part)).join('.')
 

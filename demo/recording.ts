@@ -22,6 +22,7 @@ const dots = (some: typeof places) =>
 const drawnAt = (at: number) => [
   `${places.map(({ line }, place) => (place > at ? '' : line)).join('')}" stroke="#000"`,
   `fill="#000">${dots(places.slice(0, at))}`,
+  // The finish has a flag instead of a dot.
   `fill="#fff">${dots(places.slice(at + 1, -1))}`,
   `<circle cx="${places[at].x}" cy="${places[at].y}" r="24"`,
   `<circle cx="${places[at].x}" cy="${places[at].y}" r="15"`,

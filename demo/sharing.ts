@@ -13,7 +13,7 @@ export const ofEachChannel = <Value>(ending: string, value: (channel: string) =>
 /** The address of the participant's page, to which every message links. */
 const page = () => shortcut().url
 
-/** Returns the text of a post, whose name consists of its message and channel, as in "first_ask_sms". */
+/** Returns a post, of this event or of all, by its message and channel, as in "first_ask_sms". */
 function postNamed(name: string): Words | undefined {
   const message = name.replace(new RegExp(`_(${channelNames.join('|')})$`), '')
   return messagesOf(demo.event.id)[message]?.post ?? standingPosts[message]

@@ -946,7 +946,7 @@ test('after a Classy sign-in the login page shows, and is busy until the event i
 test('a Classy event signs in on its own page; a refusal brings the login page back', async () => {
   await signInByClassy({ success: false })
   await appears('.modal')
-  // The token is all that follows `accessToken=` in the address.
+  // Odd, but kept: parameters that follow the token are sent with it.
   expect(sentTo('loginWithConsID')[0].form.consID).toBe('7&state=a')
   await vi.waitUntil(() => isShown('#login'))
   expect(isShown('.pl-ui-loader')).toBe(false)

@@ -153,7 +153,7 @@ export function showChoices(
   return createOLMbox({
     title: text('select_an_event'),
     message: html`<div class="choices">${drawEach(all, button)}</div>`,
-    // Runs if people close the list. `gone` would also run when it closes for the chosen event.
+    // Signs out if people close the list on the login page. `gone` would also run after a choice.
     goOn: leaveWithoutEvent,
   })
 }

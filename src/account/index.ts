@@ -42,6 +42,7 @@ export const account = {
     getEventsHomePage,
     logout,
     offerLoginEvents,
+    // Offered here, although it is in `core`, so that a charity's own script can replace it.
     signInAgain,
   },
   actions: {

@@ -129,7 +129,7 @@ export function readForm(page: string): Record<string, string> | undefined {
   // "moblie" is a slip in the platform's name of the text, and has to stay.
   const isComplete = check(rules, { title: 'moblie_login_error_title', button: 'try_again' })
   if (!isComplete) return undefined
-  // The platform doesn't need the ticked checkbox.
+  // The platform doesn't need the ticked checkbox. The sign-in trims passwords, too.
   const { acknowledgement, ...values } = Object.fromEntries(
     asked.map((one) => [one.name, one.value.trim()]),
   )

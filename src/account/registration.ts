@@ -44,7 +44,7 @@ export const registrationPages: Page[] = [
     markup: registrationForm({ isNew: false }),
     isPublic: true,
     mayOpen: () => PL.register_username !== undefined,
-    // Odd, but kept: after the call in `loginToRegister`, this one only clears `patient_or_family`.
+    // Odd, but kept: this clears the relation to a patient that `loginToRegister` may have filled in.
     beforeShow: () => prepareForm('register-after-login'),
     hide() {
       endRegistration('register-after-login')

@@ -20,7 +20,7 @@ export function leadStaffToSearch(): void {
 export function setNavigation(isStaff: boolean): void {
   // Participants see the switcher of events again when home opens.
   if (isStaff) hideEvents()
-  // "Team" in the bottom bar opens a page of its own for schools.
+  // Sets the page that "Team" in the bottom bar opens: schools have their own.
   leadToTeam()
 }
 

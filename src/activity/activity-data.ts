@@ -14,7 +14,7 @@ export type ActivityData = {
   total_teams: number
   team_member_count: number
   total_activity_metric: ActivityMetric
-  /** "walk", "run", "cycle", "other" or "all". */
+  /** The kind that the event counts: "walk", "run", "cycle", "other" or "all". */
   activity_type: string
   /** The number of challenges that are open to the participant. */
   activity_badge_count: number
@@ -24,6 +24,7 @@ export type ActivityData = {
   /** The first and last moment of the activity period: "2027-05-15 00:00:00", in local time. */
   start_date: { date: string }
   end_date: { date: string }
+  /** The levels from which participants choose theirs. */
   motion_challenge_levels: { id: number | string; level_name: string }[]
   motion_challenge_level_id: number | string | null
 }

@@ -232,7 +232,7 @@ test.each([
   [`${callback}?error=access_denied&state=a`, [], false, ''],
   ['https://elsewhere.example/?oauth_verifier=17', [], false, ''],
 ])(
-  'Garmin’s page that leads to %s while the platform has linked %j links it: %s',
+  'after Garmin leads to %s, and the platform has the links %j, Garmin is linked: %s',
   async (page, known, isLinked, told) => {
     await connect('garmin')
     linked = known

@@ -53,7 +53,7 @@ const batch = 100
 /** Opens a dialog with the complete leaderboards; `place` is the page or card that has their first rows. */
 export function showAllActivityRankings(whose: Side, place: Place): void {
   reportAllRankings(whose, place)
-  // For analytics "lightbox" is the dialog's close button.
+  // For analytics "lightbox" is the close button in the dialog's corner.
   const reportClosing = (by: 'lightbox' | 'button') =>
     PL.gaTrackEvent('mobile get active', 'my activity', `show all close ${by}`)
   createOLMboxDetailsPopUps({
