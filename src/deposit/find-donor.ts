@@ -95,7 +95,7 @@ export const findDonorPage: Page = {
     const zip = PL.check_deposit_admin_donor_zip_required ? 'zip_required' : 'zip'
     draw('#check_deposit_donor_zip_label', text(`mobile_check_deposit_admin_find_donor_${zip}`))
     hide('#check_deposit_donor_not_found')
-    // Unlike the names, the id is only searched for by its button.
+    // Odd, but kept: Enter searches for the names, but not for the id.
     find(field('cons_id'))?.addEventListener('keydown', ignoreEnter)
     for (const name of fields) {
       const input = find(field(name))

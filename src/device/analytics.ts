@@ -2,8 +2,8 @@ import { registerPlugin } from '@capacitor/core'
 import type { FirebaseAnalyticsPlugin } from '@capacitor-firebase/analytics'
 
 /**
- * Google Analytics, only on phones. The plugin's package isn't imported, because it would load Firebase for
- * browsers. A failed report changes nothing.
+ * Google Analytics, only on phones. The plugin's package isn't imported, because unlike that of the crash service
+ * it would load Firebase for browsers. A failed report changes nothing.
  */
 const analytics = registerPlugin<FirebaseAnalyticsPlugin>('FirebaseAnalytics')
 

@@ -155,7 +155,7 @@ test('Android puts a finished picture among the phone’s own, not into a folder
   expect(plugins.savePhoto).toHaveBeenCalledWith({ path: 'data:image/jpeg;base64,' })
 })
 
-test('a captured check is a JPEG', async () => {
+test('the picture of a captured check is wider than high', async () => {
   const picture = await createImageBitmap(
     await (await fetch(`data:image/jpeg;base64,${await checkCapture.capture('CheckBack')}`)).blob(),
   )

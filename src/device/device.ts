@@ -1,7 +1,7 @@
 import { Device } from '@capacitor/device'
 
-/** The systems' names as the platform knows them. */
-const platforms = { ios: 'iOS', android: 'Android', web: 'web' }
+/** The systems' names, as the app's requests carry them. */
+const systemNames = { ios: 'iOS', android: 'Android', web: 'web' }
 
 /** The device's data. Values are empty until `loadDevice` has ended, or if the device doesn't tell them. */
 export const device = { uuid: '', model: '', platform: '', version: '' }
@@ -13,7 +13,7 @@ export async function loadDevice(): Promise<void> {
   ])
   if (id) device.uuid = id.identifier
   if (info) {
-    const platform = platforms[info.platform]
+    const platform = systemNames[info.platform]
     Object.assign(device, { model: info.model, platform, version: info.osVersion })
   }
 }

@@ -37,7 +37,7 @@ export async function displayVolunteerCheckinLogic(): Promise<void> {
     onlyLatest: 'displayVolunteerCheckin',
   })
   if (outcome === 'dropped') return
-  // After a refusal the last answer counts. Any other status but "success" hides the volunteers' cards.
+  // A refusal, such as "failed", changes nothing. Any other status but "success" hides the volunteers' cards.
   if (reply && !isRefused(reply)) lastStatus.keep(reply.status === 'success' ? reply : {})
   offerVolunteerCards()
   const { volunteer_user, volunteer_sync_frequency_minutes: minutes } = PL.volunteer_checkin_status

@@ -20,7 +20,9 @@ export type CustomChallenge = {
 
 export type CustomChallengeWeek = {
   week: string | number
+  /** 1 or "1" if there is a week before this one. */
   previous_week: string | number
+  /** 1 or "1" if there is a week after this one. */
   next_week: string | number
   challenge_list: CustomChallenge[]
 }
