@@ -26,6 +26,7 @@ export function keepThankYouTexts(received: ThankYouTexts): void {
   const subject = received['ty-subject']
   if (subject !== undefined && (!texts.email || texts.email.isOutdated)) {
     const message = received['ty-message'] ?? ''
+    // Scripts in an app's `custom` folder may read the subject as `name`, too.
     texts.email = { name: subject, subject, message }
   }
   for (const channel of channels) {
