@@ -18,14 +18,14 @@ export async function appleHealthConnectAuthorization(): Promise<void> {
   if (period.aborted) return
   if (!isAvailable) {
     tellAndShowLink('apple', false)
-    return tell('home_page_motion_apple_not_available')
+    return showMessage('home_page_motion_apple_not_available')
   }
   await health.authorise().catch(() => {})
   const isAllowed = await isAuthorised()
   if (period.aborted) return
   if (!isAllowed) {
     tellAndShowLink('apple', false)
-    return tell('home_page_motion_apple_not_authorized')
+    return showMessage('home_page_motion_apple_not_authorized')
   }
   // On a phone that several people use, the data only count for those who have linked them.
   claimHealthData()
@@ -35,7 +35,7 @@ export async function appleHealthConnectAuthorization(): Promise<void> {
   getAppleHealthData()
 }
 
-const tell = (message: TextKey) => displayMsg(text(message), '', text('ok_text'))
+const showMessage = (message: TextKey) => displayMsg(text(message), '', text('ok_text'))
 
 /** Looks at each visit whether the phone's health data are linked, and uploads the new ones. */
 export async function checkAppleHealth(): Promise<void> {

@@ -48,7 +48,7 @@ export function showLinkPanels(areShown: boolean): void {
 
 /** Hides all activity on home, because the event counts none or the app runs on a tablet. */
 export function hideActivity(): void {
-  // The activity page needs its panel, or it would tell of a failure. The panel of home is hidden again.
+  // The activity page takes a missing panel for a failure to load. Home's panel is hidden again below.
   showLinkPanels(true)
   hide(
     `#motion-activity-data, .home_page_motion_div, #achievements_data_challenges,

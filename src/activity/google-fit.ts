@@ -23,8 +23,8 @@ const signIn = (silent: boolean) =>
   google.signIn({ webClientId: PL.motion_google_web_client_id ?? '', scopes, silent })
 
 /**
- * Looks whether Google Fit is linked, by repeating an earlier sign-in to Google without showing anything. A link
- * that another participant has made on this phone doesn't count.
+ * Looks whether Google Fit is linked, by repeating an earlier sign-in to Google without showing anything, and
+ * hands the platform the new tokens. A link that another participant has made on this phone doesn't count.
  */
 export async function trySilentLoginGoogleUser(): Promise<void> {
   const period = currentPeriod()

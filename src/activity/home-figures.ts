@@ -40,7 +40,7 @@ function drawSide(
 
   const share = activityGoalShare(achieved, goal)
   draw(`#${bar}_percentage`, share.text)
-  // A total below zero shows an empty bar, for which `fillBars` would draw a short one.
+  // Should the platform send a total below zero, the bar is empty; `fillBars` alone would draw a short one.
   fillBars(`#${bar}_overlay`, Math.max(share.value * 100, 0))
 }
 

@@ -177,7 +177,7 @@ function drawBoard(whose: Side, reply: ActivityLeaderboard): void {
   for (const place of ['hub', 'home', 'kylmar'] as const) {
     const board = `#${boardIds[place](whose)}`
     // Home's activity card has no line for the own rank, so only its table is drawn.
-    draw(`${board} .${whose}_activity_rank`, ownPlace(whose, place, reply))
+    draw(`${board} .${whose}_activity_rank`, ownRank(whose, place, reply))
     draw(`${board} table`, tableOf(whose, shownRows, place))
   }
   showIf(length >= longFrom, `.all_${whose}_activity_rankings`)
@@ -187,7 +187,7 @@ function drawBoard(whose: Side, reply: ActivityLeaderboard): void {
 }
 
 /** "Your rank: 5 out of 120" */
-function ownPlace(whose: Side, place: Place, reply: ActivityLeaderboard): Content {
+function ownRank(whose: Side, place: Place, reply: ActivityLeaderboard): Content {
   const { rank, count } = boards[whose]
   if (!(Number(reply[rank]) > 0)) return ''
   const words = wordsOf(whose, place)

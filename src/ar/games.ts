@@ -33,7 +33,7 @@ export const gamesPage: Page = {
     return isShown('#games_colors') ? backtoBaseGames : undefined
   },
   beforeShow() {
-    // Loads the stickers of the photo editor, which the Filters tab opens.
+    // Loads the stickers for the photo editor of the Filters tab, and the characters of the coloring book.
     PL.filtersLoad()
     getColorTargets()
     // Odd, but kept: the other editions for schools have the Videos tab, too, but no films in it.
@@ -41,7 +41,7 @@ export const gamesPage: Page = {
     PL.gaTrackEvent('mobile nav', 'icon', 'games')
     markSection('Games')
     showTab('baseGamesSelectionGamesClick')
-    showColors(false)
+    showColoringBook(false)
     offerGames()
   },
 }
@@ -56,18 +56,18 @@ export const gamesTaps = {
   ...tabTaps,
   baseGamesSelectionGamesClick() {
     tabTaps.baseGamesSelectionGamesClick()
-    showColors(false)
+    showColoringBook(false)
   },
 }
 
-function showColors(areShown: boolean): void {
-  showIf(areShown, '#games_colors')
-  showIf(!areShown, '#games_menu')
+function showColoringBook(isOpen: boolean): void {
+  showIf(isOpen, '#games_colors')
+  showIf(!isOpen, '#games_menu')
 }
 
 export function showColorAR(): void {
   PL.gaTrackEvent('mobile games', 'games', 'color AR')
-  showColors(true)
+  showColoringBook(true)
 }
 
 /** Opens the help on augmented reality. */
@@ -75,7 +75,7 @@ export const howDoesArcadeWork = (): void => openNamedLink('ar_scan_help')
 
 export function backtoBaseGames(): void {
   PL.gaTrackEvent('mobile games', 'games', 'color AR back to games')
-  showColors(false)
+  showColoringBook(false)
 }
 
 export function startPhotoFilter(): void {

@@ -146,6 +146,7 @@ test.each([
 ])('after a missing answer a flower that %s is planted once', async (_, hasArrived, sendings) => {
   const answers = [
     () => {
+      // The app recognises the new flower by its dedication; the message isn't compared.
       if (hasArrived) flower_data = [flower(1, 'Rose')]
       return HttpResponse.error()
     },

@@ -16,7 +16,7 @@ type Id = Challenge['badge_id']
 
 const ownPanel = '#challenge-badge-details > div'
 
-/** The panel in which each page shows one challenge, in place of its other content. */
+/** The panel in which each page shows one challenge; the styles hide the page's other content meanwhile. */
 const panels: Record<string, string | undefined> = {
   'get-active': '#mobile_get_active_badge_details',
   'achieved-challenges': '#mobile_achieved_challenges_badge_details',
@@ -77,7 +77,7 @@ export const showAchievedBadgeDetails = (id: Id) => showBadgeDetails(id, 'achiev
 export const showAvailableBadgeDetails = (id: Id) => showBadgeDetails(id, 'available')
 export const showUpcomingBadgeDetails = (id: Id) => showBadgeDetails(id, 'upcoming')
 
-/** Closes the details, and shows what was on the page before. */
+/** Closes the details, and returns to where people were before. */
 export function leaveChallengeDetails(): void {
   pauseLightBoxVideos()
   if (currentPage() === 'challenge-badge-details') return PL.changePage('#home')

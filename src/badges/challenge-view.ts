@@ -106,7 +106,7 @@ function standing(challenge: Challenge, kind: ChallengeKind): Content {
 }
 
 function progressOf(challenge: Challenge): Content | undefined {
-  // This kind has a goal, but no progress towards it.
+  // Odd, but kept: this kind shows its goal, but no progress.
   if (challenge.badge_type === 'distance_and_time') return undefined
   if (challenge.badge_type === 'self_reported') return reportedStatus(challenge)
   return figure(
@@ -133,7 +133,6 @@ const reportedStatus = ({ badge_id }: Challenge): Content =>
     </button>`,
   )
 
-/** The bar of progress; empty for a goal that isn't a number. */
 function progressBar({ badge_type, goal, progress_to_goal }: Challenge): Content {
   const share = Number(progress_to_goal) / Number(goal)
   if (badge_type === 'self_reported' || !(share >= 0)) return nothing

@@ -9,7 +9,7 @@ export type Challenge = {
   image_url: string
   image_alt_text?: string | null
   sponsor?: string | null
-  /** "daily_streak" counts days, "self_reported" is what participants say, "distance_and_time" has no progress. */
+  /** "daily_streak" counts days, and "self_reported" is what participants say. */
   badge_type?: string
   goal?: number | string | null
   progress_to_goal?: number | string | null
