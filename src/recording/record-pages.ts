@@ -130,14 +130,15 @@ const mapPage = recordPage(
  * `span`, which is shown or hidden here instead.
  */
 function offerControls(): void {
-  const hasButtonsBelow = isEdition('gestal', 'marvok')
-  showIf(!hasButtonsBelow && !hasPlainMap(), '.course-help, .skip-on-course')
-  showIf(hasButtonsBelow && asksForBackground(), '.change-background')
+  const hasShareBelow = isEdition('gestal', 'marvok')
+  // Odd, but kept: editions with a "share" button below the map have neither help nor "skip" on this page.
+  showIf(!hasShareBelow && !hasPlainMap(), '.course-help, .skip-on-course')
+  showIf(hasShareBelow && asksForBackground(), '.change-background')
   showIf(isEdition('vog') && asksForBackground(), '.change-theme')
   showIf(isEdition('vog') && asksForMarker(), '.change-marker')
   // These editions have a "share" button with a word below the map, instead of the icon above it.
-  showIf(hasButtonsBelow, '.share-progress')
-  showIf(!hasButtonsBelow, '.share-course')
+  showIf(hasShareBelow, '.share-progress')
+  showIf(!hasShareBelow, '.share-course')
 }
 
 /** Shows the page's heading; in the given editions only screen readers find it. */

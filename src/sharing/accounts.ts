@@ -84,7 +84,7 @@ async function followPlatformPage(page: string, url: string): Promise<boolean> {
   return askForConsent(url)
 }
 
-/** Opens LinkedIn's page within the app, and waits for the address that tells the answer. */
+/** Opens LinkedIn's page within the app, and waits until a page has loaded whose address tells the answer. */
 function askForConsent(url: string): Promise<boolean> {
   return new Promise((resolve) => {
     const end = (isGiven: boolean) => {

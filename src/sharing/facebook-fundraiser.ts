@@ -35,6 +35,7 @@ export const facebookFundraiser: Card = {
     if (!reply) return hide(card)
     drawFundraiser(reply)
     show(card)
+    // `logEvent` sends nothing today, because no app has the plugin for Facebook's analytics.
     facebook.logEvent('Mobile App FB Banner Viewed')
   },
 }

@@ -38,7 +38,7 @@ async function FBCopyContent(source: VideoSource, button: HTMLElement): Promise<
   })
 }
 
-/** The messages for the errors of the device's Facebook part. */
+/** The messages for the errors of `facebook.postVideo`, which never reports "No Mic Perm" today. */
 const problems: Record<string, TextKey> = {
   'no FB': 'mobile_fbvideo_FB_error',
   'No Cam Perm': 'mobile_fbvideo_camera_error',
@@ -46,7 +46,7 @@ const problems: Record<string, TextKey> = {
   'No Mic Perm': 'mobile_fbvideo_microphone_error',
 }
 
-/** Hands a video over to Facebook, which may ask by "ReRun" for a second attempt. */
+/** Shares a video by the phone's share sheet. */
 export async function FBGetVideo(source: VideoSource, isRerun = false): Promise<void> {
   const period = currentPeriod()
   try {
@@ -56,6 +56,7 @@ export async function FBGetVideo(source: VideoSource, isRerun = false): Promise<
     if (period.aborted) return
     const { message } = error as Error
     if (message === 'cancelled') return tellCanceled()
+    // "ReRun" asks for a second attempt; `facebook.postVideo` never does so today.
     if (message === 'ReRun' && !isRerun) return FBGetVideo(source, true)
     tellProblem(problems[message] ?? 'mobile_fbvideo_error')
   }

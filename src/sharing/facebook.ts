@@ -57,7 +57,7 @@ export async function shareFacebookFeed(request: FacebookShareRequest): Promise<
 
 /** Shares the link of a post of the event's news. Only an app's own script can add a button for this. */
 export function openShareFbNews(post: HTMLElement): unknown {
-  // An event without a link to its news feed has no news to share.
+  // Without a link to the news feed no news can be shared.
   if (!appCfg.urls.feed) {
     // Odd, but kept: this message is in English for everybody.
     return displayMsg('Social feed url is not defined in app', text('notice'), text('ok_text'))

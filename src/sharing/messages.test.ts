@@ -313,7 +313,7 @@ test('a tweet stays in its field until it is posted, and is blocked while it is 
     click('.modal .btn')
     expect(field?.closest('[inert]')).not.toBeNull()
     await dialogSays(words)
-    // No button sends the tweet again, because it may have been posted already.
+    // The notice only has a button that closes it, and none that sends the tweet again.
     expect(all('.modal:last-of-type .btn')).toHaveLength(1)
     click('.modal:last-of-type .btn')
   }

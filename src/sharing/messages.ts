@@ -71,6 +71,7 @@ const ecards = `
 export async function showEcard(): Promise<void> {
   PL.gaTrackEvent('mobile send messages', 'click', 'ecard tab')
   const isOpen = whileOpen()
+  // The reply is the address itself, not a record.
   const link = await fetchOrTell(address('ZEVECardLink'))
   if (link && isOpen()) openLink(String(link))
 }

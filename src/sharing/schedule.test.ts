@@ -262,7 +262,7 @@ test('refused choices stay until they are saved, also if people have left the ta
   await dialogSays('We are unable to save')
   closeModal()
   click(tab)
-  // The choices are kept, so no question comes before the page closes.
+  // The form has `data-remembered`, so no question comes before the page closes.
   click('.baseHomeLink')
   await opens('home')
   await openSchedule()

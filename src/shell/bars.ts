@@ -77,6 +77,7 @@ export function showTeam(mayShowTeam: boolean): void {
   if (!appCfg.isSignedIn) return
   offerBySettings()
   setWaiting(false)
+  // `isShown` looks at the section alone, so the bar itself may be hidden.
   lastSections.keep(
     optionalSections.filter((section) => isShown(`#bottom_nav_container ${section}`)),
   )
