@@ -30,7 +30,7 @@ test('the links of the platform take their places and are kept for the next star
     personal_page: 'https://charity.example/ana',
   })
   appCfg.mobileOS = 'html5'
-  // Odd, but kept: only the first ":sub_source" is filled in. "iph" is an iPhone, and "evinfo" the link's purpose.
+  // Odd, but kept: only the first ":sub_source" is filled in. "iph" is an iPhone, "evinfo" the link's purpose.
   expect(PL.headerEventLink).toBe('https://charity.example/pliphevinfo/:sub_source')
   expect(isShown('#login-register-link')).toBe(true)
   expect(getLocalStorageObj('halden_urls').register).toBe('https://charity.example/r')
