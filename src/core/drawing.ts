@@ -28,8 +28,8 @@ export function fieldValue(selector: string): string {
 }
 
 /**
- * Replaces the content of elements. Unchanged rows of a list keep their nodes. All others are made anew, because
- * other rooms may have changed them.
+ * Replaces the content of elements. Unchanged rows of a list keep their nodes. All other nodes are made anew, and
+ * not updated in place by lit, because other rooms may have changed them.
  */
 export function draw(target: Target, content: Content): void {
   for (const element of all(target)) {

@@ -254,7 +254,10 @@ export async function leavePage(go: () => unknown): Promise<void> {
   else go()
 }
 
-/** Leaves the page after a tap, when no dialog can be open; asks first only if people would lose an entry. */
+/**
+ * Leaves the page after a tap, when no dialog can be open. Asks first if a form is unfinished, except for forms
+ * with `data-remembered`, whose input is stored or quickly made again.
+ */
 export const leaveForm = (go: () => unknown): unknown => (isFormAtRisk() ? leavePage(go) : go())
 
 /**

@@ -61,8 +61,8 @@ export type Room = {
   /** Steps of home that belong to no card. */
   homeSteps?: HomeStep[]
   /** The functions that markup names in `data-action`. */
-  // biome-ignore lint/suspicious/noExplicitAny: actions take the texts that the markup gives them
-  actions?: Record<string, (...texts: any[]) => unknown>
+  // biome-ignore lint/suspicious/noExplicitAny: each action has its own types of values in `data-args`
+  actions?: Record<string, (...values: any[]) => unknown>
 }
 
 /** All rooms, for the types only; the shell loads them. */

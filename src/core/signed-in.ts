@@ -8,7 +8,10 @@ export const participant = () => ({
   checkAdmin: false,
   /** Whether these staff may credit checks to donation forms, too. */
   admin_check_general_donations: false,
-  /** The participant in the current event, who may be another member of the account's family. */
+  /**
+   * The participant in the current event, who may be another member of the account's family. Each choice of an
+   * event sets this anew.
+   */
   user_esid: undefined as string | undefined,
   /** Identifies accounts that have no `user_esid`. */
   registration_id: undefined as string | undefined,

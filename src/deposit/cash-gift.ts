@@ -124,7 +124,7 @@ export async function submitCashGift(): Promise<void> {
       data: { ajax: 1, sub_source: subSource('cashgift'), ...gift },
       isTaken: succeeded,
     }),
-    // At a second try `save` still calls the function of the first. So `recorded` is the gift as first sent, even
+    // At a second try `save` calls the `hasArrived` of the first. So `recorded` is the gift as first sent, even
     // if people have changed the e-mail address since.
     hasArrived: async () => (await isListed()) && { recorded: gift },
     // "moblie" is a slip in the platform's name of the text, and has to stay.

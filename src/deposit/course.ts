@@ -94,6 +94,7 @@ async function deliver({ send, hasArrived }: Step): Promise<Answer<DepositItemRe
     // Only the step that posts the deposit has `hasArrived`.
     current.isSent = hasArrived !== undefined
     answer = await send()
+    // `hasSessionEnded` is about the session of the signed-in person, not the vendor's.
     if (['refused', 'not sent'].includes(answer.outcome) || hasSessionEnded(answer.reply)) {
       current.isSent = false
     }

@@ -65,6 +65,7 @@ export function createOLMsg({ content, ...options }: FormOptions): HTMLDialogEle
   closeDialog(formDialog())
   // Odd, but kept: only a form at the top of the screen has this role.
   const role = options.positionTop ? 'alertdialog' : undefined
+  // No caller sets a `className`: it would replace `form-box`, which `formDialog` looks for.
   const dialog = open({ role, className: 'form-box', ...options, message: content })
   if (options.positionTop) dialog.querySelector('input')?.focus()
   return dialog

@@ -60,7 +60,7 @@ export async function followDevicesLanguage({ configs }: EventConfigReply): Prom
   if (!isDevicesLanguage) return false
 
   appCfg.db_language = twin.locale
-  // At Facebook the twin is an app of its own. The edition that leads to the twin has that app's id.
+  // The id of the twin's own Facebook app
   appCfg.app_id = configOf(configs.app_id)?.trim() ?? appCfg.app_id
   twinInUse = twin
   await becomeLanguageTwin(twin)

@@ -7,7 +7,7 @@ type AmountField = {
   id: string
   label: Content
   value?: string
-  /** Removes everything but digits while people type; an emptied field shows "$0.00". */
+  /** Removes everything but digits while people type, except on Android; an emptied field shows "$0.00". */
   takesOnlyDigits?: boolean
   keep(typed: string): void
 }

@@ -95,7 +95,7 @@ export function dropOlderAnswers(name: string): void {
 
 let waiting = new Set<() => void>()
 
-/** Runs a step after the next answer to any request, because the network works again then. */
+/** Runs a step after the next successful request, because the network works again then. */
 export function onNextAnswer(step: () => void): void {
   waiting.add(step)
 }

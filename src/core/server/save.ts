@@ -186,6 +186,7 @@ const found = <Reply>(there: Reply | true): Answer<Reply> =>
 function tellUnanswered({
   name,
   from,
+  // This text is for all entries, not only gifts.
   unanswered = 'unanswered_gift',
 }: Pick<Entry, 'name' | 'from' | 'unanswered'>): void {
   const isHere = whileOpen()
