@@ -29,7 +29,7 @@ export function safeLink(link: string | undefined): string | undefined {
   }
 }
 
-/** Opens a complete address, such as that of a help page: on an iPhone over the app, otherwise in the browser. */
+/** Opens a complete address, such as a help page's: on an iPhone over the app, otherwise in the browser. */
 export async function openUrl(url: string): Promise<void> {
   // Stray blanks are removed: sent as "%20", they would lead elsewhere.
   const link = safeLink(url.replace(/\s/g, ''))
