@@ -100,6 +100,7 @@ function plainEditor(field: HTMLTextAreaElement, owner: Owner): StoryEditor {
   }
 }
 
+/** Closes the editor. Its buttons are blocked while the story is being sent. */
 export function cancelStory(owner: Owner): void {
   PL.gaTrackEvent('mobile pages', owner, 'cancel edit my story')
   closeEditor(owner)

@@ -16,8 +16,8 @@ const editFor = (destination: PhotoDestination, source: PictureSource) => () => 
 const attachTo = (communityType: MessageArea) => () => setCommunityUploadPhoto(communityType)
 
 /**
- * Opens the photo editor; the open page has set `PL.uploadPhotoPage` to what the picture is for. Odd, but kept: both
- * functions below accept both names, whichever permission they ask for.
+ * Opens the photo editor; the open page has set `PL.uploadPhotoPage` to what the picture is for.
+ * Odd, but kept: both functions below accept both names, whichever permission they ask for.
  */
 const editing = {
   filtersCamera: () => openFilters('camera'),

@@ -79,6 +79,7 @@ test('a photo from the library is sent without its location', async () => {
   // "FF E1" begins the part of a JPEG file that has the details of the camera.
   const withPlace = `${photo.slice(0, 2)}\u00ff\u00e1${length}${details}${photo.slice(2)}`
   simulate.file(new Blob([bytes(withPlace)], { type: 'image/jpeg' }))
+  // Lets people choose the photo, and sends it at once.
   await PL.cameraRollAuthorization('communityTopic')
   simulate.file(undefined)
   expect(sent).toContain('JFIF')
