@@ -131,10 +131,12 @@ function drawChallenge(challenge: CustomChallenge): Content {
 function resources(challenge: CustomChallenge): Content {
   const toggle = ({ currentTarget }: Event) => {
     const { open } = currentTarget as HTMLDetailsElement
+    // A row can be older than the loaded week, whose challenges are new objects.
+    const loaded = challenges().find(({ id }) => id === challenge.id)
     // The event also comes when resources are drawn unfolded, without a tap.
-    if (open === Boolean(challenge.isOpen)) return
-    challenge.isOpen = open
-    report(challenge, 'additional resources')
+    if (!loaded || open === Boolean(loaded.isOpen)) return
+    loaded.isOpen = open
+    report(loaded, 'additional resources')
   }
   return html`<details ?open=${challenge.isOpen} @toggle=${toggle}>
     <summary><span>${text('weekly_challenges_resources')}</span><i class="icon-chevron-down"></i></summary>
