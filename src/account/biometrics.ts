@@ -23,7 +23,7 @@ const controls = '#biometric-login-box-fieldset, #bio_submit'
 const notPermittedYet = '-101'
 
 /** Offers the device's kind of biometric sign-in; until the device answers, the kind of the last time. */
-export async function offerBiometrics(): Promise<void> {
+export async function checkBiometrics(): Promise<void> {
   offer(getLocalStorageObj('biometricKind'))
   // The login page shows before the device is asked, so that it doesn't wait for the answer.
   await firstPaint()

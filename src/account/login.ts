@@ -16,7 +16,7 @@ import { isOnline, showFailure } from '../core/server/connection'
 import { writeText } from '../core/texts/text'
 import { on } from '../device/events'
 import { phonePasswords } from '../device/phone-passwords'
-import { forgetBiometrics, offerBiometrics } from './biometrics'
+import { checkBiometrics, forgetBiometrics } from './biometrics'
 import { credentials } from './credentials'
 import './login.css'
 import markup from './login.html?raw'
@@ -165,7 +165,7 @@ export function updateLoginStrings(): void {
   writeText('#login-register-link', registersInApp() ? 'login_register_now' : 'login_register')
   showIf(PL.participant_tracking_enabled, '#participant_tracking_card')
   greyOutLogin()
-  offerBiometrics()
+  checkBiometrics()
 }
 
 export function showOrHidePassword(field: string): void {

@@ -61,7 +61,7 @@ export function showAllActivityRankings(whose: Side, place: Place): void {
     message: html`
       <div id="all_activity_rankings_tabs"></div>
       ${sides.map((side) => html`<table id=${tableId(side)} class="rank"></table>`)}`,
-    onCornerClose: () => reportClosing('lightbox'),
+    close: () => reportClosing('lightbox'),
     buttons: [
       {
         text: text('mobile_get_active_my_activity_leaderboard_close'),

@@ -50,12 +50,12 @@ async function updateMotionChallenge(dialog: HTMLDialogElement): Promise<void> {
   PL.changeSummary({ motion_challenge_level_id: id })
   tellAbout(name, text('motion_challenge_level_popup_confirmation'), {
     title: 'motion_challenge_level_popup_confirmation_title',
-    goOn: loadNewChallenges,
+    goOn: challengeLevelModalConfirmation,
   })
 }
 
 /** Loads the open page again, since other challenges belong to the new level. */
-function loadNewChallenges(): void {
+function challengeLevelModalConfirmation(): void {
   if (currentPage() === 'home') PL.changePage('#home')
   else PL.loadGetActivePageData()
 }

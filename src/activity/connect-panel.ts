@@ -100,7 +100,7 @@ export function connectSource(source: SourceName, place: Place): void {
     title: text(part('title')),
     message: text(part('subtitle'), { '[appname]': appCfg.app_title }),
     caption: text(part('caption')),
-    onCornerClose: () => report('close'),
+    close: () => report('close'),
     buttons: [
       {
         text: text(part('confirm')),
@@ -124,7 +124,7 @@ export function explainConnecting(place: Place): void {
     message: text('mobile_get_active_what_is_sync_my_activity_text', {
       '[appname]': appCfg.app_title,
     }),
-    onCornerClose: report,
+    close: report,
     buttons: [{ text: text('close_text'), onclick: report }],
     onlyTells: true,
   })

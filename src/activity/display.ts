@@ -9,14 +9,14 @@ export const isAccountLinked = (): boolean =>
   PL.motion_strava_connected || PL.motion_fitbit_connected || PL.motion_garmin_connected
 
 /** Shows the activity figures, or in their place the panels that link a service. */
-export function showFiguresOrPanels(isLinked: boolean): void {
+export function enableDisableMotionUI(isLinked: boolean): void {
   // During a recording the figures show anyway, because they hold the button that leads back to it.
   const hasFigures = isLinked || PL.isRecording()
   const panel = find('.home_page_motion_div:not(.hidden)')
   const focused = document.activeElement
   // A tapped button can lose the focus to `body`, which therefore counts, too.
   const hasFocus = panel && (focused === document.body || panel.contains(focused))
-  showLinkPanels(!hasFigures)
+  displayMotionAuthedOrNotAuthed(hasFigures)
   showIf(hasFigures, '#motion-activity-data')
   // Recording, entries and goals are offered only during the event's activity period.
   offerByActivityPeriod()
@@ -29,18 +29,18 @@ export function showFiguresOrPanels(isLinked: boolean): void {
 
 /** Shows the figures once a service has been linked. */
 export function showLinked(): void {
-  showFiguresOrPanels(true)
+  enableDisableMotionUI(true)
   if (currentPage() === 'get-active') PL.loadGetActivePageData()
 }
 
 /**
- * Shows the panels that link a service, and in home's achievements a button that leads there. If they are hidden,
- * the activity page has its figures instead, and the achievements have a link to all challenges.
+ * Without figures, shows the panels that link a service, and in home's achievements a button that leads there. With
+ * them, the activity page has its figures instead, and the achievements have a link to all challenges.
  */
-export function showLinkPanels(areShown: boolean): void {
-  showIf(!areShown, '#mobile_get_active_authed_div, #achievements_data_challenges_motion')
+export function displayMotionAuthedOrNotAuthed(hasFigures: boolean): void {
+  showIf(hasFigures, '#mobile_get_active_authed_div, #achievements_data_challenges_motion')
   showIf(
-    areShown,
+    !hasFigures,
     `.home_page_motion_div, #mobile_get_active_not_authed_div,
      #achievements_data_challenges_no_motion`,
   )
@@ -49,7 +49,7 @@ export function showLinkPanels(areShown: boolean): void {
 /** Hides all activity on home, because the event counts none or the app runs on a tablet. */
 export function hideActivity(): void {
   // The activity page takes a missing panel for a failure to load. Home's panel is hidden again below.
-  showLinkPanels(true)
+  displayMotionAuthedOrNotAuthed(false)
   hide(
     `#motion-activity-data, .home_page_motion_div, #achievements_data_challenges,
      #achievements_data_selection_table`,

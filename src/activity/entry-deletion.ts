@@ -16,7 +16,7 @@ export function deleteActivity(id: string | number): void {
   createOLMboxTwo({
     title: text('mobile_get_active_my_activity_delete_activity_text'),
     message: name,
-    onCornerClose: () => report('close lightbox'),
+    close: () => report('close lightbox'),
     buttons: [
       {
         text: text('mobile_get_active_my_activity_delete_activity_yes'),

@@ -46,7 +46,7 @@ function openForm(summary: ActivityData, entry?: ActivityEntry): void {
     positionTop: true,
     // Odd, but kept: analytics counts each closed form as "add activity", also one for changes, whose buttons
     // have another category.
-    onCornerClose: () => PL.gaTrackEvent(activityCategory, 'add activity', 'close'),
+    close: () => PL.gaTrackEvent(activityCategory, 'add activity', 'close'),
     buttons: [
       {
         text: text(formText(entry ? 'edit' : 'add')),

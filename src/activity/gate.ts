@@ -3,7 +3,12 @@ import { PL } from '../core/pl'
 import { isUnsentOrDropped } from '../core/server/request'
 import { checkAppleHealth } from './apple-health'
 import { offerSources } from './connect-panel'
-import { hideActivity, isAccountLinked, showFiguresOrPanels, showLinkPanels } from './display'
+import {
+  displayMotionAuthedOrNotAuthed,
+  enableDisableMotionUI,
+  hideActivity,
+  isAccountLinked,
+} from './display'
 import { loadGarminLink } from './garmin'
 import { trySilentLoginGoogleUser } from './google-fit'
 import { loadActivityPeriod } from './period'
@@ -28,8 +33,8 @@ export async function offerActivity(): Promise<void> {
   else if (isOffered('google')) await trySilentLoginGoogleUser()
   else if (offered.length > 0) {
     // Shows the figures if a service is linked. Until the platform has told that, the page stays as it is.
-    if (offered.some(({ name }) => isLinkKnown(name))) showFiguresOrPanels(isAccountLinked())
+    if (offered.some(({ name }) => isLinkKnown(name))) enableDisableMotionUI(isAccountLinked())
   }
   // With no service to link on this phone, the activity page shows typed activities in place of the panels.
-  else showLinkPanels(false)
+  else displayMotionAuthedOrNotAuthed(true)
 }

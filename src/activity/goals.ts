@@ -93,7 +93,7 @@ function openGoal(goal: Goal, { total_activity_metric: metric }: ActivityData): 
       </label>
     </form>`,
     positionTop: true,
-    onCornerClose: () => report('close lightbox'),
+    close: () => report('close lightbox'),
     buttons: [
       { text: text('update_text'), act: update },
       { text: text('cancel_text'), onclick: () => report('cancel button') },

@@ -33,7 +33,7 @@ export async function trySilentLoginGoogleUser(): Promise<void> {
   if (answer) {
     // Data that nobody has linked yet are this participant's from now on.
     claimHealthData()
-    sendTokens(answer)
+    updateGoogleToken(answer)
   }
   tellAndShowLink('google', Boolean(answer))
 }
@@ -51,7 +51,7 @@ export async function loginGoogleUser(): Promise<void> {
   // Google's code works only once, so a second try doesn't send it again.
   let token: Answer | undefined
   const send = async () => {
-    if (token?.outcome !== 'taken') token = await sendTokens(answer)
+    if (token?.outcome !== 'taken') token = await updateGoogleToken(answer)
     return token.outcome === 'taken' ? tellLink('google', true)() : token
   }
   const { isTaken } = await save({ ...linkEntry('google'), send })
@@ -59,7 +59,7 @@ export async function loginGoogleUser(): Promise<void> {
 }
 
 /** Sends the tokens. The platform expects each under two names, and calls the id token an access token. */
-const sendTokens = ({ idToken = '', serverAuthCode = '' }: GoogleAnswer) =>
+const updateGoogleToken = ({ idToken = '', serverAuthCode = '' }: GoogleAnswer) =>
   toPlatform(address('googleAuthToken'), {
     data: {
       google_access_token: idToken,

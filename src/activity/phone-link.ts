@@ -1,7 +1,7 @@
 import { address } from '../core/server/request'
 import { toPlatform } from '../core/server/save'
 import { personHere, stored } from '../core/store'
-import { isAccountLinked, showFiguresOrPanels } from './display'
+import { enableDisableMotionUI, isAccountLinked } from './display'
 import { tellUnanswered } from './sources'
 
 /** The participants who have linked this phone's health data. */
@@ -38,9 +38,9 @@ export const tellLink = (source: PhoneSource, authorize: boolean) =>
  * linking, before the answer; after a refused link the panel returns.
  */
 export async function tellAndShowLink(source: PhoneSource, isLinked: boolean): Promise<void> {
-  showFiguresOrPanels(isLinked || isAccountLinked())
+  enableDisableMotionUI(isLinked || isAccountLinked())
   const { outcome } = await tellLink(source, isLinked)()
-  if (outcome === 'refused' && isLinked) showFiguresOrPanels(isAccountLinked())
+  if (outcome === 'refused' && isLinked) enableDisableMotionUI(isAccountLinked())
   // With Apple, the upload that follows tells people of a missing answer.
   if (outcome === 'unanswered' && source === 'google') tellUnanswered(source)
 }

@@ -22,7 +22,7 @@ export async function resyncActivities(): Promise<void> {
   createOLMbox({
     title: text(title),
     message: text('mobile_my_account_resync_activity_success'),
-    onCornerClose: reportClosing,
+    close: reportClosing,
     buttons: [{ text: text('close_text'), onclick: reportClosing }],
     onlyTells: true,
   })

@@ -27,7 +27,7 @@ function drawCharacter({ name, image_url, pdf_url, scene_name }: Character): Con
   }
   const scan = () => {
     report('scan Color AR')
-    scanSheet(scene_name)
+    zevColoringBookScan(scene_name)
   }
   return html`<li>
     <button aria-label=${plain('coloring_book_of', { '<name>': name })} @click=${openSheet}>
@@ -39,7 +39,7 @@ function drawCharacter({ name, image_url, pdf_url, scene_name }: Character): Con
   </li>`
 }
 
-const scanSheet = (scene: string): Promise<void> =>
+const zevColoringBookScan = (scene: string): Promise<void> =>
   unlessRunning('coloring scan', () => {
     // The platform counts each tap as a scan, whether or not the camera then recognises the sheet.
     sendSuccessfulScan({ scannedObject: scene, matchedFilename: scene, loggedIn: true })

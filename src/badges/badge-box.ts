@@ -28,7 +28,7 @@ export function openBadgePopup(at: number): void {
     image: html`<span class="emblem ${isEarned(badge) ? '' : 'off'}"><span>${badgePicture(badge.badge_image_url, badge.image_alt_text)}</span></span>`,
     message: cleaned(content),
     buttons: act ? [{ text: cleaned(button), onclick: takeStep }] : [],
-    onCornerClose: () => PL.gaTrackEvent('home', 'my achievements lightbox', 'close lightbox'),
+    close: () => PL.gaTrackEvent('home', 'my achievements lightbox', 'close lightbox'),
   })
   // Loads the badge's picture if it is an SVG, which `badgePicture` leaves empty.
   loadSvgBadges('.badge-box')

@@ -30,10 +30,10 @@ export async function displayGetActiveBadgeSocialChannels(
 ): Promise<void> {
   const url = address('getBadgeFeeds', { badge_id, achieved: kind === 'achieved' ? 1 : 0 })
   const { reply } = await fetchReply<BadgeFeedSet>(url, { silent: true })
-  if (reply) drawShareButtons(reply, badge_id, kind)
+  if (reply) createGetActiveBadgeSocialChannels(reply, badge_id, kind)
 }
 
-function drawShareButtons(
+function createGetActiveBadgeSocialChannels(
   set: BadgeFeedSet,
   badge_id: Challenge['badge_id'],
   kind: ChallengeKind,

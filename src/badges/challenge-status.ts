@@ -39,7 +39,7 @@ export function challengeStatusIconEditClicked(badge_id: Challenge['badge_id']):
       { text: text('cancel_text'), onclick: () => report('cancel challenge status') },
     ],
     // Odd, but kept: analytics has this button in another category than those above.
-    onCornerClose: () =>
+    close: () =>
       PL.gaTrackEvent(
         activityCategory,
         'challenges active',

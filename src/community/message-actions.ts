@@ -74,7 +74,7 @@ export function showMessageDialog(id: string, user: ChatUser, place: Place, name
   createOLMbox({
     title: text('community_report_offensive_action_lightbox'),
     buttons,
-    onCornerClose: () => track('close more option'),
+    close: () => track('close more option'),
   })
 }
 

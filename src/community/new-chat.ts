@@ -55,7 +55,7 @@ export async function loadRecipients(): Promise<void> {
 }
 
 /** Shows the list on which participants choose the people of a new chat. */
-export async function showRecipientChoice(
+export async function showSelectMemberDialog(
   chosen = shownWriting()?.recipients ?? [],
 ): Promise<void> {
   const place = '#community_recipient_list'
@@ -63,7 +63,7 @@ export async function showRecipientChoice(
   draw(place, loadingNotice())
   await loadRecipients()
   const listed = PL.all_community_recipients
-  const retry = () => showRecipientChoice(chosen)
+  const retry = () => showSelectMemberDialog(chosen)
   if (!listed) return draw(place, failureNotice(retry))
   const isIn = (users: ChatUser[], { id }: ChatUser) => users.some((user) => user.id === id)
   // Adds chosen people who aren't in the list, for example from a profile.
@@ -95,7 +95,7 @@ export async function createPrivateChat(): Promise<void> {
     rule('#private_chat_message', !message, 'community_message_required_message_field'),
   ])
   if (!isComplete || !message) return
-  if (recipients.length === 0) return showRecipientChoice()
+  if (recipients.length === 0) return showSelectMemberDialog()
   const chatName = `${namesOf(recipients)}${colon()} ${titleOrText(message)}`
   // Also the way back from the dialog about a refused message.
   const openChatList = baseCommunityPrivateClick

@@ -2,7 +2,7 @@ import { isShown } from '../core/drawing'
 import type { Page } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { PL } from '../core/pl'
-import { communitySendPrivateMessage, loadRecipients, showRecipientChoice } from './new-chat'
+import { communitySendPrivateMessage, loadRecipients, showSelectMemberDialog } from './new-chat'
 import { baseCommunityPrivateClick } from './private-list'
 import markup from './private-page.html?raw'
 import { replyForm } from './reply-form'
@@ -50,7 +50,7 @@ export function writeNewChat(): void {
 
 export function findChatMember(): Promise<void> {
   PL.gaTrackEvent('community', 'create private', 'find user')
-  return showRecipientChoice()
+  return showSelectMemberDialog()
 }
 
 export function leaveNewChat(label: 'back' | 'cancel'): void {

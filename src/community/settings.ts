@@ -50,7 +50,7 @@ export const settingsPage: Page = {
   beforeShow() {
     markSection('Community')
     showPerson()
-    showSwitches()
+    updateCommunityUserSettings()
   },
 }
 
@@ -79,13 +79,13 @@ export async function isCommunityPhotoHidden(): Promise<boolean | undefined> {
   return PL.community_photo_hidden
 }
 
-async function showSwitches(): Promise<void> {
+async function updateCommunityUserSettings(): Promise<void> {
   const place = '#community_settings_switches'
   if (!find(`${place} input`)) draw(place, loadingNotice())
   const unblock = block(place)
   const values = await loadSettings()
   unblock()
-  draw(place, values ? switches(values) : failureNotice(showSwitches))
+  draw(place, values ? switches(values) : failureNotice(updateCommunityUserSettings))
 }
 
 const switches = (values: Values) => html`<section class="card">
@@ -115,7 +115,7 @@ async function change(name: Setting): Promise<void> {
     send: () => send(name, isOn),
   })
   // Loads the platform's values again, since a switch must not show a setting that wasn't saved.
-  if (!isTaken) return isHere ? showSwitches() : undefined
+  if (!isTaken) return isHere ? updateCommunityUserSettings() : undefined
   if (name === 'community_private_message') PL.community_allow_private_messages = isOn
   if (name === 'community_name_photo') PL.community_photo_hidden = !isOn
   // Finds the switch again, because the settings may have been drawn anew.

@@ -233,7 +233,7 @@ export function showAllRankings(part: Part): void {
     // Keyboards and screen readers don't get the button in the corner, since "Close" does the same.
     closeByPointerOnly: true,
     // Analytics calls a tap on the button in the corner "lightbox".
-    onCornerClose: () => report('show all close lightbox'),
+    close: () => report('show all close lightbox'),
     buttons: [{ text: text('close_text'), onclick: () => reportLeaving(name) }],
   })
 }

@@ -34,7 +34,7 @@ function drawChallenge({ challenges = {}, student_data }: DailyChallengeReply): 
       <form>
         <label>
           <span>${text('daily_heart_dropdown_label')}</span>
-          <select id="daily_heart_challenge_dropdown" @change=${offerCompletion}>
+          <select id="daily_heart_challenge_dropdown" @change=${validateZEVUNDChallenge}>
             ${choices}
           </select>
         </label>
@@ -44,7 +44,7 @@ function drawChallenge({ challenges = {}, student_data }: DailyChallengeReply): 
       </form>`,
   )
   draw('#completed_daily_challenge_div', completion(student_data))
-  offerCompletion()
+  validateZEVUNDChallenge()
   show(card)
 }
 
@@ -61,7 +61,7 @@ function completion(student?: DailyChallengeReply['student_data']): Content {
 }
 
 /** Hides the button that confirms today while no challenge is chosen. */
-function offerCompletion(): void {
+function validateZEVUNDChallenge(): void {
   showIf(chosen() !== '', '#completed_daily_challenge_div')
 }
 

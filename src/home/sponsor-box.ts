@@ -18,7 +18,7 @@ export function openSponsorModal(sponsor: Sponsor): void {
     image: pictureOrFilm(sponsor),
     message: cleaned(body ?? ''),
     buttons: button_text ? [{ text: button_text, act: (dialog) => accept(dialog, sponsor) }] : [],
-    onCornerClose: () => PL.gaTrackEvent('home', 'sponsor', `${name} close`),
+    close: () => PL.gaTrackEvent('home', 'sponsor', `${name} close`),
   })
 }
 

@@ -4,14 +4,14 @@ import { PL } from '../core/pl'
 import { setCommunityUploadPhoto } from './community-media'
 import { sharePhotoWithLogo } from './logo-photo'
 import { setUploadMosaicPhoto } from './mosaic'
-import { openFilters } from './photo-editing'
+import { openFiltersSetCameraSource } from './photo-editing'
 import type { PictureSource } from './picture'
 import type { MessageArea, PhotoDestination } from './state'
 
 /** Edits the participant's picture for the community: "initial" before their first visit, "settings" later. */
 const editFor = (destination: PhotoDestination, source: PictureSource) => () => {
   PL.uploadPhotoPage = destination
-  return openFilters(source)
+  return openFiltersSetCameraSource(source)
 }
 const attachTo = (communityType: MessageArea) => () => setCommunityUploadPhoto(communityType)
 
@@ -20,8 +20,8 @@ const attachTo = (communityType: MessageArea) => () => setCommunityUploadPhoto(c
  * Odd, but kept: both functions below accept both names, whichever permission they ask for.
  */
 const editing = {
-  filtersCamera: () => openFilters('camera'),
-  filtersCameraRoll: () => openFilters('cameraRoll'),
+  filtersCamera: () => openFiltersSetCameraSource('camera'),
+  filtersCameraRoll: () => openFiltersSetCameraSource('cameraRoll'),
 }
 /** Actions that take a new picture and use it, by the control that was tapped. */
 const cameraActions = {

@@ -35,7 +35,7 @@ function confirmPhoto(photo: string, name: string): void {
       { text: text('continue_text'), act: send },
       { text: text('cancel_text'), onclick: () => report('confirm - cancel button') },
     ],
-    onCornerClose: () => report('confirm - close button'),
+    close: () => report('confirm - close button'),
   })
 }
 

@@ -87,6 +87,6 @@ function askForSource({ reportAs, take, choose, closeLabel }: SourceDialog): voi
       button('mobile_share_options_picture', take),
       button('mobile_share_options_cameraroll', choose),
     ],
-    onCornerClose: () => report(closeLabel),
+    close: () => report(closeLabel),
   })
 }

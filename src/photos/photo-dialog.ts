@@ -42,7 +42,7 @@ export function displayPhotoDialog(options: PhotoDialog): void {
     image,
     message: html`${message}${picture(photo_url)}`,
     buttons: [...buttons.map((button, at) => ({ id: `buttonprompt${at}`, ...button })), cancel],
-    onCornerClose: () => reportPhotoStep('close photo'),
+    close: () => reportPhotoStep('close photo'),
   })
   // The ids of this dialog's buttons stay, because an app's own script can use them.
   find('.photo-dialog .modal__close')?.setAttribute('id', 'update_photo_close')

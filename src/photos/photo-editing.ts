@@ -19,7 +19,7 @@ import { stickers } from './stickers'
 type Destination = PhotoDestination | ''
 
 /** Opens the editor with a picture; the result is also saved among the device's photos. */
-export async function openFilters(source: PictureSource): Promise<void> {
+export async function openFiltersSetCameraSource(source: PictureSource): Promise<void> {
   PL.filtersPath = ''
   const purpose = { uploadPhotoPage: PL.uploadPhotoPage, page: currentPage() }
   const photo = await takeWithPurpose(purpose, () => getPicture(source))

@@ -15,7 +15,7 @@ import { camera } from '../device/camera'
 import { chosenFile } from '../device/chosen-file'
 import { files } from '../device/files'
 import { addPhotoToMosaic } from './photo-choice'
-import { openFilters, takeUpPhoto } from './photo-editing'
+import { openFiltersSetCameraSource, takeUpPhoto } from './photo-editing'
 import { drawn, loadImage } from './picture'
 import type { PhotoDestination } from './state'
 
@@ -112,7 +112,7 @@ test.each([
 test('a photo is for the same page as before if the phone has ended the app behind the camera', async () => {
   vi.spyOn(camera, 'takePicture').mockReturnValueOnce(neverAnswered)
   PL.uploadPhotoPage = 'teamPhoto'
-  openFilters('camera')
+  openFiltersSetCameraSource('camera')
   await purposeIsStored()
   PL.uploadPhotoPage = ''
   camera.restored = drawn(9, 12, () => {}).toDataURL()
@@ -129,7 +129,7 @@ test.each([
 ])('a %s is never taken for a photo that was lost behind the camera', async (_, take) => {
   vi.spyOn(camera, 'takePicture').mockReturnValueOnce(neverAnswered)
   PL.uploadPhotoPage = 'teamPhoto'
-  openFilters('camera')
+  openFiltersSetCameraSource('camera')
   await purposeIsStored()
   // The other picture deletes the stored purpose, so a photo that the phone delivers later isn't used.
   await take()
@@ -142,7 +142,7 @@ test.each([
 test('the editor of a photo opens also if the page has changed behind the camera', async () => {
   const taken = Promise.withResolvers<Blob>()
   const asked = vi.spyOn(chosenFile, 'ask').mockReturnValueOnce(taken.promise)
-  openFilters('camera')
+  openFiltersSetCameraSource('camera')
   await vi.waitUntil(() => asked.mock.calls.length)
   await open('home')
   taken.resolve(await photo)
@@ -328,11 +328,11 @@ test('a refused photo is offered again if its dialog was closed, also after anot
 
 test('a file that is no picture gets a message; giving up does not', async () => {
   simulate.file(new Blob(['hello'], { type: 'image/png' }))
-  await openFilters('cameraRoll')
+  await openFiltersSetCameraSource('cameraRoll')
   expect(message()).toContain('not a picture')
   closeModal()
   simulate.file(null)
-  await openFilters('cameraRoll')
+  await openFiltersSetCameraSource('cameraRoll')
   expect(isDialogOpen()).toBe(false)
 })
 

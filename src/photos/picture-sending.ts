@@ -54,7 +54,7 @@ export async function sendPicture(
     message: text('photo_upload_text'),
     buttons: [{ text: text('close_text'), onclick: () => report?.('success close button') }],
     onlyTells: true,
-    onCornerClose: () => report?.('success close x button'),
+    close: () => report?.('success close x button'),
   })
   return outcome
 }

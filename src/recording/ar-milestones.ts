@@ -36,7 +36,7 @@ export async function chooseArPage(): Promise<Destination | undefined> {
     '#motion_tracking_control_ar_buttons',
     PL.motion_ar.map((entry, at) => drawMilestone(entry, at, unit)),
   )
-  unlockScenes(0)
+  motionArChangeCheck(0)
   return '#motion-tracking-control-ar'
 }
 
@@ -63,7 +63,7 @@ function drawMilestone(
 }
 
 /** Unlocks the scenes up to the recorded amount. */
-export function unlockScenes(amount: number): void {
+export function motionArChangeCheck(amount: number): void {
   for (const [at, entry] of PL.motion_ar.entries()) {
     if (entry.enabled || Number(entry.milestone) > amount) continue
     entry.enabled = true

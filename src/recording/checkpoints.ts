@@ -30,7 +30,7 @@ let takenUpAt = 0
 
 const list = '#mobile_tracking_control_map_audio_buttons'
 
-export function takeCheckpoints(checkpoints: MotionCheckpoint[]): void {
+export function loadMotionCheckpoints(checkpoints: MotionCheckpoint[]): void {
   const length = PL.selectedDistance
   PL.motionAudio = checkpoints.map((checkpoint) => ({
     ...checkpoint,
@@ -39,7 +39,7 @@ export function takeCheckpoints(checkpoints: MotionCheckpoint[]): void {
   }))
   drawCheckpoints()
   takenUpAt = PL.motionAmountTracked
-  unlockCheckpoints(takenUpAt)
+  playMotionAudioMP3Check(takenUpAt)
 }
 
 /** Whether the record page lists the checkpoints: if people start at least one of them by a tap. */
@@ -69,7 +69,7 @@ const isPlaying = () => {
  * Unlocks the checkpoints up to `amount`, and plays the messages that need no tap. Only one plays at a time; the
  * first call after its end continues.
  */
-export function unlockCheckpoints(amount: number): void {
+export function playMotionAudioMP3Check(amount: number): void {
   if (isPlaying()) return
   let hasChanged = false
   for (const checkpoint of PL.motionAudio) {

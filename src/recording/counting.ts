@@ -6,9 +6,9 @@ import { plain } from '../core/texts/text'
 import { device } from '../device/device'
 import { metresPerMile, type Position, position } from '../device/position'
 import { steps } from '../device/steps'
-import { unlockScenes } from './ar-milestones'
-import { unlockCheckpoints } from './checkpoints'
-import { showReachedStage } from './course'
+import { motionArChangeCheck } from './ar-milestones'
+import { playMotionAudioMP3Check } from './checkpoints'
+import { motionMapChangeCheck } from './course'
 import { distance } from './distance'
 import { amountText, metric, showFigure } from './metric'
 import { lookForLoss, watchForLoss } from './position-loss'
@@ -72,7 +72,7 @@ function countPosition(here: Position): void {
   if (!metres || !metresPerUnit || PL.tracking_type !== 'location') return
   if (++moves <= roughFixes) return
   add(metres / metresPerUnit)
-  sendPosition(here, metres / metresPerUnit)
+  motionDetailTracking(here, metres / metresPerUnit)
 }
 
 /** The number of steps in one unit of the event's metric. An unknown metric counts like miles. */
@@ -93,9 +93,9 @@ function add(increment: number): void {
   keepProgress()
   showAmount()
   const amount = PL.motionAmountTracked
-  if (PL.motion_custom_map) showReachedStage(amount)
-  else if (PL.motion_ar_enabled) unlockScenes(amount)
-  unlockCheckpoints(amount)
+  if (PL.motion_custom_map) motionMapChangeCheck(amount)
+  else if (PL.motion_ar_enabled) motionArChangeCheck(amount)
+  playMotionAudioMP3Check(amount)
 }
 
 export function showAmount(): void {
@@ -103,7 +103,7 @@ export function showAmount(): void {
 }
 
 /** Sends each position to the platform, if the event asks for those of this participant or of all. */
-function sendPosition({ latitude, longitude }: Position, increment: number): void {
+function motionDetailTracking({ latitude, longitude }: Position, increment: number): void {
   const wanted = PL.motionTrackingConsId
   if (!wanted || !['ALL', appCfg.user_esid].includes(wanted)) return
   tellPlatform('insertMotionDetails', {

@@ -43,7 +43,7 @@ export function takeCourseStep(step: CourseStep): Promise<boolean> {
           onclick: () => step.cancel?.('cancel button'),
         },
       ],
-      onCornerClose: () => step.cancel?.('close lightbox'),
+      close: () => step.cancel?.('close lightbox'),
       gone: () => resolve(isTaken),
     })
   })

@@ -77,7 +77,7 @@ export function layCourse(): Destination {
     if (length) stage.milestone = (Number(stage.original_milestone) / 100) * length
     stage.completed = false
   }
-  showReachedStage(0)
+  motionMapChangeCheck(0)
   return page
 }
 
@@ -87,7 +87,7 @@ const isMine = ({ marker_id }: MotionCourseStage) =>
   String(marker_id ?? '') === String(PL.motion_map_selected_marker_id ?? '')
 
 /** Shows the next stage if its milestone is reached. */
-export function showReachedStage(amount: number): void {
+export function motionMapChangeCheck(amount: number): void {
   const stage = PL.motion_maps.find(
     (one) => isMine(one) && !one.completed && Number(one.milestone) <= amount,
   )
@@ -96,7 +96,7 @@ export function showReachedStage(amount: number): void {
   PL.motion_map_current_milestone = Number(stage.milestone)
   showPicture(asset('maps', stage.filename))
   const isFinish = PL.selectedDistance !== undefined && Number(stage.original_milestone) === 100
-  if (isFinish && PL.motion_map_custom_completion_dialog) tellFinished()
+  if (isFinish && PL.motion_map_custom_completion_dialog) displayMotionMapCustomCompletionModal()
 }
 
 /** Shows a picture once it is loaded; after a failure, tries again when a request gets an answer. */
@@ -123,12 +123,12 @@ export function goOnFrom(amount: number): void {
 export function showMarkersStage(): void {
   const reached = PL.motion_map_current_milestone
   for (const stage of PL.motion_maps) stage.completed = Number(stage.milestone) < reached
-  showReachedStage(reached)
+  motionMapChangeCheck(reached)
 }
 
 const completion = 'motion_tracking_control_custom_completion'
 
-function tellFinished(): void {
+function displayMotionMapCustomCompletionModal(): void {
   const name = PL.getUserInfoFirstName
   const share = () => {
     PL.gaTrackEvent(mapCategory(), 'finished lightbox', 'share')

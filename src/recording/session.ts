@@ -85,7 +85,7 @@ async function askToStop(): Promise<boolean> {
       ['motion_tracking_control_stop_cancel', false],
     ],
     // Odd, but kept: analytics has the closed dialog in another category than its answers.
-    onCornerClose: () => PL.gaTrackEvent(activityCategory, 'record activity', 'close'),
+    close: () => PL.gaTrackEvent(activityCategory, 'record activity', 'close'),
   })
   if (hasFinished !== undefined) {
     const choice = hasFinished ? 'yes finished button' : 'no keep tracking button'

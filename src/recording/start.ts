@@ -8,7 +8,7 @@ import { showFailure } from '../core/server/connection'
 import { isUnsentOrDropped } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { chooseArPage } from './ar-milestones'
-import { type MotionCheckpoint, takeCheckpoints } from './checkpoints'
+import { loadMotionCheckpoints, type MotionCheckpoint } from './checkpoints'
 import { forgetPositions, showAmount } from './counting'
 import { chooseCoursePage, goOnFrom } from './course'
 import { isAnyWaiting } from './finished'
@@ -159,7 +159,7 @@ async function askForTreadmill(): Promise<boolean> {
 /** Loads the messages, films and scenes that people unlock on their way; returns whether the start goes on. */
 async function loadCheckpoints(retry: () => void): Promise<boolean> {
   const { reply, outcome } = await requestForStart<MotionCheckpoint[]>('getMotionAudio')
-  if (outcome === 'success') takeCheckpoints(Array.isArray(reply) ? reply : [])
+  if (outcome === 'success') loadMotionCheckpoints(Array.isArray(reply) ? reply : [])
   else if (!isUnsentOrDropped(outcome)) showFailure(retry)
   return outcome === 'success'
 }

@@ -21,7 +21,7 @@ export function openFacebookLink(button = PL.element): void {
     {
       text: 'mobile_fbvideo_choice_content',
       onclick() {
-        postMessageOf(button)
+        FBContentOnly(button)
         reportChoice(button, 'facebook', 'facebook message')
       },
     },
@@ -36,7 +36,7 @@ export function openFacebookLink(button = PL.element): void {
 }
 
 /** Posts the message of the button. A chosen picture is dropped, because only text and a link can be shared. */
-async function postMessageOf(button: HTMLElement): Promise<void> {
+async function FBContentOnly(button: HTMLElement): Promise<void> {
   await fetchFeed(button, 'facebook', (feed) => {
     PL.localPicturePath = ''
     return shareFacebookFeed(facebookPost(feed))

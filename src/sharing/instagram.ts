@@ -15,11 +15,11 @@ import { offerSteps } from './outcome'
 export const openInstagramLink = (button: HTMLElement): Promise<void> =>
   fetchFeed(button, 'instagram', ({ description, url = '', instagram_image = '' }) =>
     // `orBlank` trims the description, so that a single space stands before the address.
-    shareOnInstagram(`${orBlank(description)} ${url}`.trim(), instagram_image),
+    shareInstagramFeed(`${orBlank(description)} ${url}`.trim(), instagram_image),
   )
 
 /** Instagram takes no text with a picture, so the text is copied for people to paste there. */
-async function shareOnInstagram(message: string, picture: string): Promise<void> {
+async function shareInstagramFeed(message: string, picture: string): Promise<void> {
   // Kept in `PL`, where a script of the `custom` folder can change them before they are posted.
   PL.instagram_feed_comment = message
   PL.instagram_feed_picture = picture

@@ -19,10 +19,10 @@ const linkedInShare = 'https://www.linkedin.com/shareArticle?mini=true&url='
 /** Begins a share by a button, also one of a charity's own script. Later steps find it in `PL.element`. */
 export function openLinkChoices(button: HTMLElement): unknown {
   PL.element = button
-  return shareOnChannelOf(button)
+  return linkChoicesFunctionality(button)
 }
 
-export function shareOnChannelOf(button: HTMLElement): unknown {
+export function linkChoicesFunctionality(button: HTMLElement): unknown {
   const isOf = (channel: string) => button.classList.contains(`${channel}-share`)
   if (isOf('facebook')) return choosePicture(button)
   if (isOf('linkedin')) return shareOnLinkedIn(button)

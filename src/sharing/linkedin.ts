@@ -9,13 +9,15 @@ import type { Answer } from '../core/server/save'
 import { plain } from '../core/texts/text'
 import { isLinkedInReady } from './accounts'
 import { byPlatform, isOnDevice, openComposer, publish } from './composer'
-import { shareOnChannelOf } from './link-choices'
+import { linkChoicesFunctionality } from './link-choices'
 
 /** Asks for the permission to post on LinkedIn, and then continues the share. */
 async function authLinkedIn(button: HTMLElement): Promise<void> {
   if (!(await isLinkedInReady())) return
   // Odd, but kept: with this setting people go on to LinkedIn's own page, which needs no permission.
-  await (PL.mobile_custom_dialog_linkedin ? shareOnChannelOf(button) : openLinkedInLink(button))
+  await (PL.mobile_custom_dialog_linkedin
+    ? linkChoicesFunctionality(button)
+    : openLinkedInLink(button))
 }
 
 /** Opens the composer with the message of a share button, by default of the one tapped last. */

@@ -35,10 +35,10 @@ export async function switchScheduleChannel(channel: Channel): Promise<void> {
   if (isChosen(channel)) return turn(channel, false)
   PL.gaTrackEvent('mobile send messages', 'schedule', `select ${channel}`)
   if (channel === 'linkedin') await validateLinkedInPermsSchedule()
-  else await switchOnTwitter()
+  else await validateTwitterPermsSchedule()
 }
 
-async function switchOnTwitter(): Promise<void> {
+async function validateTwitterPermsSchedule(): Promise<void> {
   // `isTwitterReady` would ask the platform again about an account that is known to be connected.
   if (appCfg.TwitterConnected || (await isTwitterReady())) turn('twitter', true)
 }

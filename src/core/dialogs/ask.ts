@@ -5,7 +5,7 @@ import { closeDialog, createOLMbox } from './dialogs'
 
 type Question<Answer> = Pick<
   DialogOptions,
-  'className' | 'title' | 'message' | 'onCornerClose' | 'onlyTells'
+  'className' | 'title' | 'message' | 'close' | 'onlyTells'
 > & {
   /** The button of the first answer is black, unless it has the look "ghost". */
   answers: [label: TextKey, answer: Answer, look?: 'ghost'][]

@@ -25,7 +25,7 @@ export type DialogOptions = {
   /** Moves the dialog to the top of the screen, so that the keyboard doesn't cover its fields. */
   positionTop?: boolean
   /** Runs after a tap on the close button in the corner, before the dialog closes. */
-  onCornerClose?(): void
+  close?(): void
   className?: string
   /** The dialog is only a message: closing it loses nothing. */
   onlyTells?: boolean
@@ -161,7 +161,7 @@ function markup(
   press: (button: DialogButton) => void,
 ): Content {
   const leaveByControl = () => {
-    options.onCornerClose?.()
+    options.close?.()
     leave()
   }
   const title = options.title || (options.notice ? text('notice') : nothing)

@@ -398,12 +398,12 @@ test('a second form replaces the first, whose fields have the same ids', () => {
   expect(dialogCount()).toBe(2)
 })
 
-test('only the close button in the corner runs `onCornerClose`', () => {
+test('only the close button in the corner runs `close`', () => {
   const onCornerClose = vi.fn()
-  createOLMbox({ title: 'A', onCornerClose })
+  createOLMbox({ title: 'A', close })
   tapBeside()
   expect(onCornerClose).not.toHaveBeenCalled()
-  createOLMbox({ title: 'A', onCornerClose })
+  createOLMbox({ title: 'A', close })
   click('.modal__close')
   expect(onCornerClose).toHaveBeenCalledOnce()
 })
