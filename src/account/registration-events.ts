@@ -56,7 +56,8 @@ export function searchEventsByZip(): Promise<void> {
 
 async function getEventsByZip(zip: string): Promise<void> {
   const answered = search(eventsNear({ zip_code: zip }), {
-    isNearestFirst: true,
+    // Without a ZIP code no event is the nearest.
+    isNearestFirst: zip !== '',
     nothingFound: 'registration_zip_no_events',
     zip,
   })

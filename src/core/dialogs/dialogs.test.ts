@@ -399,13 +399,13 @@ test('a second form replaces the first, whose fields have the same ids', () => {
 })
 
 test('only the close button in the corner runs `close`', () => {
-  const onCornerClose = vi.fn()
+  const close = vi.fn()
   createOLMbox({ title: 'A', close })
   tapBeside()
-  expect(onCornerClose).not.toHaveBeenCalled()
+  expect(close).not.toHaveBeenCalled()
   createOLMbox({ title: 'A', close })
   click('.modal__close')
-  expect(onCornerClose).toHaveBeenCalledOnce()
+  expect(close).toHaveBeenCalledOnce()
 })
 
 test('a quick double tap does not close the dialog that it opens', async () => {
