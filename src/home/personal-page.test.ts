@@ -31,8 +31,9 @@ test('the card shows as long as there is a link, a picture or a way to add one',
   await vi.waitUntil(picture)
   // Without a link there is none to change, but people can still add a photo.
   const visibility = (button: string) => getComputedStyle(find(button) as Element).visibility
+  // The card is hidden until those above it have loaded.
+  await vi.waitUntil(() => visibility('#fundraising_header_photo_icon_div') === 'visible')
   expect(visibility('#home-personal-page-edit')).toBe('hidden')
-  expect(visibility('#fundraising_header_photo_icon_div')).toBe('visible')
   worker.use(http.get('*/personalPagePhoto', () => HttpResponse.json({ data: null })))
   PL.changePage('#home')
   await vi.waitUntil(() => picture() === '')
