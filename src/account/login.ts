@@ -158,7 +158,7 @@ function followChange(event: Event): void {
   }
 }
 
-/** Writes the texts that depend on settings, and shows the controls that these and the device allow. */
+/** Writes the texts that depend on settings, and offers what these allow. Also asks the device for biometrics. */
 export function updateLoginStrings(): void {
   const name = { '<appname>': appCfg.app_title }
   writeText('#mobile_login_page_subtitle', 'mobile_login_page_subtitle', name)

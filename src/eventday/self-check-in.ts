@@ -226,7 +226,8 @@ async function prompt(): Promise<void> {
 
 function hideSelfCheckin(): void {
   PL.show_self_checkin = false
-  // `#self_checkin_background` is home's place for this card. If it shows, home has to choose another card.
+  // `#self_checkin_background` is home's place for this card. If it shows, home chooses another card; if
+  // not, the other cards' flags may not be loaded yet.
   if (isShown('#self_checkin_background')) PL.determineHomePageTopCard()
 }
 
