@@ -10,7 +10,8 @@ export function cleaned(outsideMarkup: string | undefined): Markup {
 }
 
 const links = /^(?:(?:https?|mailto|tel|sms):|\/\/)/i
-const pictures = /^data:image\//i
+/** Pictures within the markup, and what the story editor makes of them */
+const pictures = /^(?:data:image\/|blob:)/i
 
 /** The allowed tags. There are no buttons and fields; only links and films react to taps. */
 const storyTags =
@@ -45,6 +46,17 @@ storyCleaner.addHook('uponSanitizeAttribute', (element, attribute) => {
     .map(([name, value]) => `${name}: ${value}`)
     .join('; ')
   attribute.keepAttr = attribute.attrValue !== ''
+})
+
+/** Embedded films run code of their own, so a link stands in the place of each. */
+storyCleaner.addHook('beforeSanitizeElements', (element) => {
+  if (!(element instanceof Element && element.matches('iframe, embed, oembed'))) return
+  const film = element.getAttribute('src') ?? element.getAttribute('url') ?? ''
+  if (!links.test(film)) return
+  const link = document.createElement('a')
+  link.href = film
+  link.textContent = element.getAttribute('title') || film
+  element.after(link)
 })
 
 /** Cleans markup for stories and texts. `moreAttributes` are also allowed: the story editor needs classes. */
