@@ -6,7 +6,7 @@ import { beginEntry } from '../core/parts/entry'
 import { cleanMarkup } from '../core/texts/outside-markup'
 import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { understandAndroidKeyboard } from './android-keyboard'
+import { understandKeyboards } from './keyboards'
 import { forEditor, fromEditor, removeStyles, withScheme } from './story-markup'
 
 /** An editor for stories, with or without markup. */
@@ -41,7 +41,7 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
     // Bold and italic text stays, because Squire has already turned these styles into elements.
     detail.fragment = removeStyles(detail.fragment)
   })
-  understandAndroidKeyboard(editor, area)
+  understandKeyboards(editor, area)
 
   const formats: Format[] = [
     {
@@ -90,9 +90,15 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
   }
   const removeLink = () => {
     if (!link) return
-    const range = document.createRange()
-    range.selectNodeContents(link)
-    editor.setSelection(range).removeLink().focus()
+    editor.saveUndoState()
+    link.before(...link.childNodes)
+    // The cursor takes the place of the link, behind its words.
+    const cursor = document.createRange()
+    cursor.selectNode(link)
+    cursor.deleteContents()
+    editor.setSelection(cursor)
+    // If people have emptied the address and tapped elsewhere, the focus is on its way there.
+    if (document.activeElement !== document.body) editor.focus()
     showState()
   }
   const openAddress = () => openLink(link?.getAttribute('href') ?? undefined)
@@ -120,7 +126,7 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
           @change=${changeLink}
         />
         <button class="icon-button" aria-label=${plain('story_editor_open_link')}
-          @mousedown=${keepFocus} @click=${openAddress}
+          @click=${openAddress}
         ><i class="icon-external-link"></i></button>
         <button class="icon-button" aria-label=${plain('story_editor_remove_link')}
           @mousedown=${keepFocus} @click=${removeLink}
@@ -142,27 +148,32 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
     area.classList.toggle('blank', !area.textContent?.trim() && !area.querySelector('img, li'))
     link = linkAt(editor.getSelection())
     showIf(link !== undefined, linkTools)
-    if (link && addressField) addressField.value = link.getAttribute('href') ?? ''
+    // An address that people are typing stays.
+    if (link && addressField && document.activeElement !== addressField) {
+      addressField.value = link.getAttribute('href') ?? ''
+    }
   }
   for (const change of ['pathChange', 'select', 'cursor', 'input']) {
     editor.addEventListener(change, showState)
   }
 
   let opened = { story: '', shown: '' }
+  /** The markup in the editor, without the class of pictures that can't be loaded: it is no change of the story. */
+  const shownStory = () => editor.getHTML().replace(/("kept-\S+) missing"/g, '$1"')
   // `watchForms` only notices typing; this event also comes after pasting and formatting.
   editor.addEventListener('input', () => {
-    if (editor.getHTML() !== opened.shown) beginEntry(area)
+    if (shownStory() !== opened.shown) beginEntry(area)
   })
   return {
     open(story) {
       editor.setHTML(forEditor(story))
-      opened = { story, shown: editor.getHTML() }
+      opened = { story, shown: shownStory() }
       showState()
     },
     focus: () => editor.focus(),
     /** Returns the story; an unchanged one exactly as it was opened. */
     read() {
-      const shown = editor.getHTML()
+      const shown = shownStory()
       return shown === opened.shown ? opened.story : fromEditor(shown)
     },
   }
@@ -170,7 +181,7 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
 
 /**
  * Cleans the markup of opened stories and of pasted text, whose styles Squire then converts into bold and italic
- * text. Classes stay, because `forEditor` keeps the original markup of a story in them.
+ * text. Classes stay, because those of `forEditor` name the original markup of a story.
  */
 function readMarkup(markup: string): DocumentFragment {
   const template = document.createElement('template')

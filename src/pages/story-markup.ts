@@ -2,9 +2,12 @@ import { cleanMarkup } from '../core/texts/outside-markup'
 import { removeEmojis } from './emoji'
 
 // Stories are also written on the web site, with colours, tables and films. The editor shows a simplified copy,
-// in which the class of an element holds its original markup. `fromEditor` restores that.
+// in which the class of an element names its original markup. `fromEditor` restores that.
 
-const mark = 'kept-'
+/** The original markup of all elements that have been simplified. A class ends with the place in this list. */
+const originals: string[] = []
+/** People may still paste what they copied before the app's last start, which had a list of its own. */
+const mark = `kept-${Date.now()}-`
 
 /** The elements that the editor keeps; it would rename or drop all others. */
 const editable = new Set(
@@ -13,7 +16,7 @@ const editable = new Set(
    HEADER FOOTER ASIDE`.split(/\s+/),
 )
 /** Elements without editable text, which the editor shows as pictures. */
-const closed = `iframe, object, embed, video, audio, picture, svg, math, canvas, map, form, input,
+const closed = `iframe, oembed, object, embed, video, audio, picture, svg, math, canvas, map, form, input,
   button, select, textarea, details, dialog, script, noscript, style, link, meta, template`
 
 /** Returns the simplified copy of a story. */
@@ -24,15 +27,16 @@ export function forEditor(story: string): string {
     // Elements within a replaced one are already gone.
     if (!content.contains(element)) continue
     const picture = document.createElement('img')
-    picture.alt = element.getAttribute('title') ?? element.getAttribute('src') ?? ''
-    picture.className = classHolding(element)
+    const names = ['title', 'src', 'url'].map((name) => element.getAttribute(name))
+    picture.alt = names.find(Boolean) ?? ''
+    picture.className = classFor(element)
     element.replaceWith(picture)
     pictures.add(picture)
   }
   for (const element of content.querySelectorAll('*')) {
     const isEditable = editable.has(element.tagName)
     if (pictures.has(element) || (isEditable && element.attributes.length === 0)) continue
-    const kept = classHolding(element.cloneNode() as Element)
+    const kept = classFor(element.cloneNode() as Element)
     const shown = isEditable ? element : document.createElement(standIn(element))
     if (shown !== element) {
       shown.append(...element.childNodes)
@@ -40,14 +44,28 @@ export function forEditor(story: string): string {
     }
     shown.className = kept
   }
-  // Keeps the classes, which hold the original markup.
+  for (const picture of content.querySelectorAll<HTMLImageElement>('img[src^="data:"]')) {
+    picture.src = shortened(picture.src)
+  }
+  // Keeps the classes, which name the original markup.
   return cleanMarkup(markupOf(content), ['class'])
+}
+
+/** Returns a short address for a picture that lies within a story, since Squire copies the story at each word. */
+function shortened(address: string): string {
+  const [, type, data] = /^data:(image\/[\w+.-]+);base64,([\w+/]+=*)$/.exec(address) ?? []
+  if (!data) return address
+  const bytes = Uint8Array.from(atob(data), (letter) => letter.charCodeAt(0))
+  return URL.createObjectURL(new Blob([bytes], { type }))
 }
 
 const standIn = ({ tagName }: Element) =>
   ['CENTER', 'MAIN', 'NAV', 'ADDRESS'].includes(tagName) ? 'div' : 'span'
 
-const classHolding = (element: Element) => mark + encodeURIComponent(element.outerHTML)
+function classFor({ outerHTML }: Element): string {
+  if (!originals.includes(outerHTML)) originals.push(outerHTML)
+  return mark + originals.indexOf(outerHTML)
+}
 
 /** Restores the original markup in an edited story, and removes emojis, which back ends can't store. */
 export function fromEditor(edited: string): string {
@@ -58,8 +76,8 @@ export function fromEditor(edited: string): string {
     text.data = removeEmojis(text.data)
   }
   for (const shown of content.querySelectorAll(`[class^='${mark}']`)) {
-    const original = parsed(decodeURIComponent(shown.className.slice(mark.length))).content
-      .firstElementChild
+    const place = Number(shown.className.slice(mark.length))
+    const original = parsed(originals[place]).content.firstElementChild
     if (!original) continue
     // People may have changed the address of a link.
     const address = shown.getAttribute('href')
@@ -70,11 +88,20 @@ export function fromEditor(edited: string): string {
   return markupOf(content)
 }
 
-/** Removes the styles of pasted markup; text, links and pictures stay. */
+/**
+ * Removes the styles of pasted markup; text, links and pictures stay. What people have cut out of a story here stays
+ * as it was, which its classes tell.
+ */
 export function removeStyles(fragment: DocumentFragment): DocumentFragment {
-  const { content } = parsed(cleanMarkup(markupOf(fragment)))
-  for (const styled of content.querySelectorAll('[style]')) styled.removeAttribute('style')
-  for (const bare of content.querySelectorAll('span')) bare.replaceWith(...bare.childNodes)
+  const { content } = parsed(cleanMarkup(markupOf(fragment), ['class']))
+  for (const foreign of content.querySelectorAll(`:not([class^='${mark}'])`)) {
+    foreign.removeAttribute('class')
+    foreign.removeAttribute('style')
+    // Films and pictures that were copied before the app's last start can't be shown any more.
+    if (foreign.matches('span, img:not([src]), img[src^="blob:"]')) {
+      foreign.replaceWith(...foreign.childNodes)
+    }
+  }
   content.normalize()
   return content
 }

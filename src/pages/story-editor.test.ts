@@ -1,0 +1,101 @@
+import { beforeAll, expect, test, vi } from 'vitest'
+import { server, userEvent } from 'vitest/browser'
+import '../../assets/index.css'
+import './general-pages.css'
+import { appears, click, open } from '../../tests/open'
+import { find } from '../core/drawing'
+import { richEditor, type StoryEditor } from './story-editor'
+
+let editor: StoryEditor
+const area = () => find('#story') as HTMLElement
+
+beforeAll(async () => {
+  // Starts the app, which loads the texts and marks missing pictures.
+  await open('login')
+  document.body.innerHTML = `<div style="height: 200px"></div>
+    <div class="editor"><div id="tools"></div><div id="story" class="prose"></div></div>`
+  editor = richEditor(area(), find('#tools') as HTMLElement)
+})
+
+/** Opens a story with the cursor at the end of an element. */
+function edit(story: string, place: string): void {
+  editor.open(story)
+  editor.focus()
+  cursorIn(place)
+}
+function cursorIn(place: string): void {
+  getSelection()?.selectAllChildren(area().querySelector(place) as Element)
+  getSelection()?.collapseToEnd()
+}
+/** Types letter by letter. */
+function type(text: string): void {
+  for (const letter of text) document.execCommand('insertText', false, letter)
+}
+const written = () => editor.read().replaceAll('&nbsp;', ' ')
+
+test('typed addresses become links, also if people go on with them after a blank', () => {
+  edit('<p>Visit</p>', 'p')
+  type(' www.tide.example/ana ')
+  document.execCommand('delete')
+  type('-bell. Thanks')
+  expect(written()).toBe(
+    '<p>Visit <a href="https://www.tide.example/ana-bell">www.tide.example/ana-bell</a>. Thanks</p>',
+  )
+})
+
+test('the words of a removed link stay when people type on', async () => {
+  edit('<p>See <a href="https://tide.example">our page</a></p>', 'a')
+  await appears('#tools input')
+  click('#tools [aria-label="Remove link"]')
+  type('s')
+  expect(written()).toBe('<p>See our pages</p>')
+})
+
+test('a typed address counts if people tap a button of the editor next', async () => {
+  edit('<p>See <a href="https://tide.example">our page</a></p>', 'a')
+  ;((await appears('#tools input')) as HTMLInputElement).select()
+  type('walk.example')
+  click('#tools [aria-label=Bold]')
+  expect(written()).toContain('<a href="https://walk.example">our page')
+})
+
+test.each([
+  '<iframe src="https://films.example/1" title="Our walk"></iframe>',
+  '<oembed url="https://films.example/2"></oembed>',
+])('the film %s can be cut out and pasted', async (film) => {
+  edit(`<p>${film}</p><p>One</p>`, 'p')
+  getSelection()?.selectAllChildren(area().firstElementChild as Element)
+  const clipboardData = new DataTransfer()
+  for (const action of ['cut', 'paste']) {
+    area().dispatchEvent(new ClipboardEvent(action, { clipboardData, cancelable: true }))
+    cursorIn('p:last-of-type')
+  }
+  await vi.waitUntil(() => area().querySelector('p:last-of-type img'))
+  expect(written()).toBe(`<p><br></p><p>One${film}<br></p>`)
+})
+
+// The browser's command for typing works where keys don't.
+test.skipIf(server.browser === 'webkit')('people can type where they tap on a film', async () => {
+  edit(
+    '<p>A</p><p>B</p><p><iframe src="https://films.example/1" title="Our walk"></iframe></p>',
+    'p',
+  )
+  await userEvent.click(area().lastElementChild as Element, { position: { x: 3, y: 10 } })
+  await userEvent.keyboard('Us')
+  expect(area().textContent).toBe('ABUs')
+})
+
+test('a picture within the story isn’t copied at each word, and comes back', () => {
+  const picture = `<img src="data:image/png;base64,${btoa('x'.repeat(300))}" alt="">`
+  edit(`<p>Me ${picture}</p>`, 'p')
+  expect(area().innerHTML.length).toBeLessThan(200)
+  type('us')
+  expect(written()).toBe(`<p>Me ${picture}us</p>`)
+})
+
+test('an untouched story stays as it was, even if a picture can’t be loaded', async () => {
+  const story = 'Me<br><img src="data:image/png;base64,AAAA" alt="">'
+  edit(story, 'div')
+  await vi.waitUntil(() => area().querySelector('.missing'))
+  expect(written()).toBe(story)
+})
