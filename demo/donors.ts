@@ -8,7 +8,7 @@ type Donor = {
   /** The platform's token for the donor. */
   hash: string
   /** Whether the gift counts only for the team. */
-  isTeams?: boolean
+  onlyForTeam?: boolean
 }
 
 const gifts = (list: [name: string, amount: number, email?: string][]): Donor[] =>
@@ -72,24 +72,24 @@ const own: Record<string, Record<string, Donor[]>> = {
 const arrived = perRegistration((): Donor[] => [])
 
 /** Adds a gift, also to the totals. Staff have no registration for which it could count. */
-export function give(name: string, amount: number, email?: string, isTeams = false): void {
+export function give(name: string, amount: number, email?: string, onlyForTeam = false): void {
   const { registration } = demo
   if (!registration) return
-  arrived().push({ name, amount, email, hash: `a${arrived().length}`, isTeams })
-  if (!isTeams) registration.achieved += amount
+  arrived().push({ name, amount, email, hash: `a${arrived().length}`, onlyForTeam })
+  if (!onlyForTeam) registration.achieved += amount
   if (registration.team) registration.team.achieved += amount
 }
 
 /** Returns the participant's donors. Where none are listed above, all earlier gifts are from one donor. */
 export function donors(): Donor[] {
-  const since = arrived().filter(({ isTeams }) => !isTeams)
+  const since = arrived().filter(({ onlyForTeam }) => !onlyForTeam)
   const before = demo.registration.achieved - since.reduce((sum, { amount }) => sum + amount, 0)
   const grandma: Donor[] = before ? gifts([['Grandma', before, 'rose.adler@example.org']]) : []
   return [...since, ...(own[demo.event.id]?.[demo.user] ?? grandma)]
 }
 
 export const teamDonors = (): Donor[] => [
-  ...arrived().filter(({ isTeams }) => isTeams),
+  ...arrived().filter(({ onlyForTeam }) => onlyForTeam),
   ...donors(),
   ...(demo.event.id === harbourWalk ? harbourTeamDonors : []),
 ]

@@ -29,7 +29,7 @@ export async function appleHealthConnectAuthorization(): Promise<void> {
   }
   // On a phone that several people use, the data only count for those who have linked them.
   claimHealthData()
-  const { isTaken } = await save({ ...linkEntry('apple'), send: tellLink('apple', true) })
+  const { isTaken } = await save({ ...linkEntry('apple'), send: () => tellLink('apple', true) })
   if (!isTaken) return
   showLinked()
   getAppleHealthData()

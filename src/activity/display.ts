@@ -2,7 +2,7 @@ import { find, hide, showIf } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { offerByActivityPeriod } from './period'
-import { showSummary } from './summary'
+import { renewSummary } from './summary'
 
 /** Whether an account with an online service is linked. For the phone's own health data see `phone-link.ts`. */
 export const isAccountLinked = (): boolean =>
@@ -22,7 +22,7 @@ export function enableDisableMotionUI(isLinked: boolean): void {
   offerByActivityPeriod()
   // The panel with the tapped button is hidden, so the focus moves to the figures.
   if (hasFigures && hasFocus) find('#motion-activity-data button')?.focus({ preventScroll: true })
-  if (hasFigures) showSummary()
+  if (hasFigures) renewSummary()
   // Home greets people on the event day, but not beside the panel that links a service.
   PL.displayEventDayHomePage()
 }

@@ -52,7 +52,7 @@ export async function loginGoogleUser(): Promise<void> {
   let token: Answer | undefined
   const send = async () => {
     if (token?.outcome !== 'taken') token = await updateGoogleToken(answer)
-    return token.outcome === 'taken' ? tellLink('google', true)() : token
+    return token.outcome === 'taken' ? tellLink('google', true) : token
   }
   const { isTaken } = await save({ ...linkEntry('google'), send })
   if (isTaken) showLinked()

@@ -29,9 +29,9 @@ export function takeOverHealthData(): void {
 const calls = { apple: 'userAppleHealthUpdate', google: 'userGoogleFitUpdate' }
 type PhoneSource = keyof typeof calls
 
-/** Returns the function that tells the platform whether the phone's data are linked. */
+/** Tells the platform whether the phone's data are linked. */
 export const tellLink = (source: PhoneSource, authorize: boolean) =>
-  toPlatform(address(calls[source]), { data: { authorize, ajax: 1 } })
+  toPlatform(address(calls[source]), { data: { authorize, ajax: 1 } })()
 
 /**
  * Tells the platform whether the phone's data are linked. The app shows the activity figures, or the panel for
@@ -39,7 +39,7 @@ export const tellLink = (source: PhoneSource, authorize: boolean) =>
  */
 export async function tellAndShowLink(source: PhoneSource, isLinked: boolean): Promise<void> {
   enableDisableMotionUI(isLinked || isAccountLinked())
-  const { outcome } = await tellLink(source, isLinked)()
+  const { outcome } = await tellLink(source, isLinked)
   if (outcome === 'refused' && isLinked) enableDisableMotionUI(isAccountLinked())
   // With Apple, the upload that follows tells people of a missing answer.
   if (outcome === 'unanswered' && source === 'google') tellUnanswered(source)

@@ -30,7 +30,7 @@ export function getMotionActivityData(): Promise<Outcome> {
 }
 
 /** Loads the figures, unless they are already loading. */
-export function showSummary(): void {
+export function renewSummary(): void {
   if (!isLoading) getMotionActivityData()
 }
 

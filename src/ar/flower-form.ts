@@ -9,8 +9,8 @@ import markup from './flower-form.html?raw'
 import type { ArFlower } from './state'
 
 export const form = '#plant-flower form'
-export const dedication = '#dedicate_flower_value'
-export const message = '#message_flower_value'
+export const dedicationField = '#dedicate_flower_value'
+export const messageField = '#message_flower_value'
 
 /** The form for a new flower, or to edit one. */
 export const flowerForm: Page = {
@@ -30,7 +30,7 @@ export const flowerForm: Page = {
     )
     showIf(flower !== undefined, '#flower_delete_button')
     offerColors()
-    for (const field of all(`${dedication}, ${message}`)) {
+    for (const field of all(`${dedicationField}, ${messageField}`)) {
       field.oninput = countLengths
     }
     countLengths()
@@ -38,7 +38,7 @@ export const flowerForm: Page = {
 }
 
 function countLengths(): void {
-  for (const field of all(`${dedication}, ${message}`) as HTMLInputElement[]) {
+  for (const field of all(`${dedicationField}, ${messageField}`) as HTMLInputElement[]) {
     draw(`#${field.id} + small`, `${field.value.length} / ${field.maxLength}`)
   }
 }
@@ -59,8 +59,8 @@ function openForm(flower: ArFlower | undefined): void {
 export function fillForm(flower?: ArFlower): void {
   PL.arFlowerEdit = flower
   discardForm(flowerForm.id)
-  setValue(dedication, flower?.dedicated_name)
-  setValue(message, flower?.flower_message)
+  setValue(dedicationField, flower?.dedicated_name)
+  setValue(messageField, flower?.flower_message)
   // `offerColors` chooses the flower's colour when the page shows.
   clearColors()
 }

@@ -11,7 +11,7 @@ import { address, dropOlderAnswers, type ServerReply } from '../core/server/requ
 import { type Answer, save, tellAbout, toPlatform } from '../core/server/save'
 import { text } from '../core/texts/text'
 import { chosenColor, offerColors } from './flower-colors'
-import { dedication, fillForm, flowerForm, form, message } from './flower-form'
+import { dedicationField, fillForm, flowerForm, form, messageField } from './flower-form'
 import { drawFlowers, flowerRequests, getExistingArFlowers } from './flowers'
 import { findBlocked } from './screening'
 
@@ -23,11 +23,11 @@ type FlowerReply = ServerReply & { blocked?: number }
 /** Saves the new or edited flower, after moderation has accepted its texts. */
 export async function saveFlower(): Promise<void> {
   const flower = PL.arFlowerEdit
-  const dedicate = fieldValue(dedication)
-  const words = PL.removeEmojis(fieldValue(message)).replace(/\s+/g, ' ').trim()
+  const dedicate = fieldValue(dedicationField)
+  const words = PL.removeEmojis(fieldValue(messageField)).replace(/\s+/g, ' ').trim()
   const isComplete = checkQuietly([
-    { field: dedication, isBroken: !dedicate, message: 'prynulo_plant_flower_dedicate_error' },
-    { field: message, isBroken: !words, message: 'prynulo_plant_flower_message_error' },
+    { field: dedicationField, isBroken: !dedicate, message: 'prynulo_plant_flower_dedicate_error' },
+    { field: messageField, isBroken: !words, message: 'prynulo_plant_flower_message_error' },
   ])
   if (!isComplete) return
   const period = currentPeriod()
@@ -90,8 +90,8 @@ async function screen(texts: string[]): Promise<Answer<FlowerReply>> {
 }
 
 const blockedTexts = [
-  { field: dedication, message: 'prynulo_plant_flower_blocked_content_dedicate_error' },
-  { field: message, message: 'prynulo_plant_flower_blocked_content_message_error' },
+  { field: dedicationField, message: 'prynulo_plant_flower_blocked_content_dedicate_error' },
+  { field: messageField, message: 'prynulo_plant_flower_blocked_content_message_error' },
 ] as const
 
 /** Shows the refusal below the blocked field, or in a dialog if the form isn't open any more. */

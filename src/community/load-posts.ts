@@ -11,7 +11,7 @@ export const largestPage = 300
  * posts. Returns whether any forum has answered.
  */
 export async function getChannelMessages(): Promise<boolean> {
-  const isLast = becomeLatest('posts')
+  const isLatest = becomeLatest('posts')
   let isOutdated = false
   const loads = offeredForums().map(async (kind) => {
     const forum = PL.forums[kind] as Forum
@@ -19,11 +19,11 @@ export async function getChannelMessages(): Promise<boolean> {
     const loaded = await newest(forum).catch(() => undefined)
     // The posts were changed during the request: the answer may lack that change, so they are loaded again.
     if (forum.posts !== held) isOutdated = true
-    else if (loaded && isLast()) Object.assign(forum, loaded)
+    else if (loaded && isLatest()) Object.assign(forum, loaded)
     return loaded !== undefined
   })
   const isLoaded = (await Promise.all(loads)).includes(true)
-  return isLoaded && isOutdated && isLast() ? getChannelMessages() : isLoaded
+  return isLoaded && isOutdated && isLatest() ? getChannelMessages() : isLoaded
 }
 
 async function newest({ channel, posts: held }: Forum): Promise<Omit<Forum, 'channel'>> {

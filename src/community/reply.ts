@@ -16,7 +16,7 @@ export async function sendTopicResponse(): Promise<void> {
   const reply = writtenMessage()
   if (!topic || !reply) return
   PL.gaTrackEvent('community', 'unique post', 'reply')
-  // `channel` is the forum's name; only for the event's forum it may be an id that doesn't name it.
+  // The id of the event's forum may lack the name of its kind.
   const forum = forumKind(topic.channel) ?? 'event'
   const send = messageSender(() => PL.forums[forum]?.channel, { ...reply, parent_id: topic.id })
   const { isTaken, isHere, message } = await sendWriting(titleOrText(reply), send, stay)

@@ -30,9 +30,9 @@ export async function viewEventTopic(id: string, channel: string, scroll?: 'max'
     scrollTo(0, 0)
   }
   const gone: CommunityPost[] = [{ id, type: 'deleted' }]
-  const isLast = becomeLatest('topic')
+  const isLatest = becomeLatest('topic')
   const thread = await load(id).catch(({ status }) => (status === 404 ? gone : undefined))
-  if (PL.community_current_topic !== topic || !isLast()) return
+  if (PL.community_current_topic !== topic || !isLatest()) return
   if (thread) {
     topic.thread = thread
     drawTopic(topic, scroll)

@@ -107,7 +107,7 @@ const chooseEvent = () =>
     page: search,
     field: 'find_event_name',
     name: 'harbour walk',
-    action: 'searchForCredit',
+    action: 'searchEventOrForm',
   })
 
 async function chooseTeam(name = 'tide walkers'): Promise<void> {
@@ -480,7 +480,7 @@ test('a donation form that staff tapped without a network gives way to the team 
   await searchAsStaff({ offersForms: true })
   // Finds the demo's donation form "General fund".
   type('#check_deposit_find_event_name', 'fund')
-  click('[data-action="searchForCredit"]')
+  click('[data-action="searchEventOrForm"]')
   await appears(`#${search} tbody button`)
   simulate.network('none')
   click(`#${search} tbody button`)
@@ -1051,7 +1051,7 @@ test('a company’s check keeps the donor that staff have found, and the next ch
 test('of two events with one name the tapped one is credited', async () => {
   await searchAsStaff()
   type('#check_deposit_find_event_name', 'harbour')
-  click('[data-action="searchForCredit"]')
+  click('[data-action="searchEventOrForm"]')
   await appears('#mobile_check_deposit_admin_find_event_table_1')
   const rows = document.querySelectorAll<HTMLElement>(`#${search} tbody button`)
   const day = rows[0].ariaLabel?.replace('Select Event: Harbour Walk, ', '')

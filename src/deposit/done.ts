@@ -42,7 +42,6 @@ export const completePage = depositPage({
 })
 
 export function finishStaffDeposit(): void {
-  // Analytics knows this category of staff by its non-breaking space (`Nbsp`).
   report([staffCategoryNbsp, 'deposit complete', 'done button'])
   endDeposit()
 }

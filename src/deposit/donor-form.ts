@@ -10,10 +10,7 @@ import { clearButton, type DonorField, donorField, plainCity, plainName } from '
 import { donorIds, markProblems, nameLimits } from './donor-rules'
 import { report, staffCategoryNbsp } from './report'
 
-/**
- * Reports a change in the form, for staff or for participants. Analytics knows the category of staff by its
- * non-breaking space (`Nbsp`).
- */
+/** Reports a change in the form, for staff or for participants. */
 const reportEdit = (event: string): void =>
   report([staffCategoryNbsp, 'review donation capture', event], `${event} check deposit`)
 
@@ -79,8 +76,8 @@ export function donorForm(check: Check): Content {
     ${field('billing_street1')} ${field('billing_street2')} ${field('billing_city')}
     <div class="pair">${stateChoice(entity, donor?.billing_state)}${field('billing_zip')}</div>
     ${field('billing_email')}
-    ${anonymousSwitch('anonymous_toggle', (label) => reportEdit(label.replace('donor', entity)))}
-    ${buttons()}
+    ${anonymousSwitch('anonymous_toggle', donor, (label) => reportEdit(label.replace('donor', entity)))}
+    ${buttons(check)}
   </form>`
 }
 
@@ -130,22 +127,25 @@ const stateChoice = (entity: string, chosen?: string): Content => {
 }
 
 /** The switch for an anonymous donor; `tell` gets the analytics label of each change. */
-export const anonymousSwitch = (id: string, tell: (label: string) => void): Content => {
+export const anonymousSwitch = (
+  id: string,
+  donor: Donor | undefined,
+  tell: (label: string) => void,
+): Content => {
   const onChange = ({ target }: Event) =>
     tell(`capture anonymous donor ${(target as HTMLInputElement).checked ? 'on' : 'off'}`)
   return html`<label class="switch">
     ${bare('mobile_check_deposit_review_anonymous_donor_new')}
     <input id=${id} name="anonymous" value="YES" type="checkbox" role="switch"
       data-on=${plain('switch_on').toUpperCase()} data-off=${plain('switch_off').toUpperCase()}
-      ?checked=${deposit().check.donor?.anonymous === 'YES'} @change=${onChange} />
+      ?checked=${donor?.anonymous === 'YES'} @change=${onChange} />
   </label>`
 }
 
 /** The buttons of the form: a listed check can be saved or deleted, a new one submitted or cancelled. */
-function buttons(): Content {
-  const { check, checks } = deposit()
-  const isEdited = isListed(check)
-  const submitText = isEdited ? 'save_changes' : 'submit_new'
+function buttons(check: Check): Content {
+  const listed = isListed(check)
+  const submitText = listed ? 'save_changes' : 'submit_new'
   const button = (action: ActionName, label: TextKey) =>
     html`<button type="button" class="btn ghost" data-action=${action}>${text(label)}</button>`
   return html`
@@ -153,16 +153,16 @@ function buttons(): Content {
       ${text(`mobile_check_deposit_review_${submitText}`)}
     </button>
     ${
-      isEdited && checks.length > 1
+      listed && deposit().checks.length > 1
         ? button('deleteReviewedCheck', 'mobile_check_deposit_review_delete_check')
         : nothing
     }
     ${
-      isStaff() && !isEdited
+      isStaff() && !listed
         ? button('submitReviewForAnother', 'mobile_check_deposit_review_enter_another')
         : nothing
     }
-    ${isEdited ? nothing : button('cancelReview', 'mobile_check_deposit_review_cancel')}`
+    ${listed ? nothing : button('cancelReview', 'mobile_check_deposit_review_cancel')}`
 }
 
 /** Reports which field was changed, if analytics has a name for it. */

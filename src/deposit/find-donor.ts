@@ -17,7 +17,6 @@ import { ignoreEnter, reportUnlessEnter } from './pressed'
 import { staffCategoryNbsp } from './report'
 import { searchPlace, staffSearch } from './search'
 
-/** Reports what staff do, in a category that analytics knows by its non-breaking space (`Nbsp`). */
 const report = (label: string) => PL.gaTrackEvent(staffCategoryNbsp, 'find donor', label)
 
 const donors = staffSearch<DonorSearchHit>({

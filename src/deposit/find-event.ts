@@ -18,7 +18,6 @@ import { staffCategory, staffCategoryNbsp } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
 
-/** Reports a tap of staff. Odd, but kept: some taps have a category with a non-breaking space, others without. */
 const report = (label: string, category = staffCategoryNbsp) =>
   PL.gaTrackEvent(category, 'home', label)
 
@@ -131,7 +130,7 @@ function drawSearch(): void {
         },
         report,
       )}
-      <button class="btn" data-action="searchForCredit">
+      <button class="btn" data-action="searchEventOrForm">
         ${text('mobile_check_deposit_admin_find_event_button')}
       </button>`,
   )
@@ -149,7 +148,7 @@ export function chooseCreditKind(kind: typeof sought): void {
   drawSearch()
 }
 
-export function searchForCredit(): void {
+export function searchEventOrForm(): void {
   // Analytics counts taps on the button, but not Enter in the field.
   reportUnlessEnter(() => report('event name search button'))
   const field = '#check_deposit_find_event_name'

@@ -19,7 +19,6 @@ import { staffCategoryNbsp } from './report'
 import { searchPlace, staffSearch } from './search'
 import { searchField } from './search-field'
 
-/** Reports what staff do, in a category that analytics knows by its non-breaking space (`Nbsp`). */
 const report = (label: string) => PL.gaTrackEvent(staffCategoryNbsp, 'donation credit', label)
 
 const participants = staffSearch<ParticipantSearchHit>({
@@ -116,7 +115,7 @@ function drawSearch(): void {
       <div class="tabs" role="group">
         ${offered.map(
           ([kind, label]) => html`<button type="button" aria-pressed=${String(kind === recipient)}
-            data-action="creditWithinEvent" data-args=${JSON.stringify([kind])}>
+            data-action="chooseRecipient" data-args=${JSON.stringify([kind])}>
             ${text(`mobile_check_deposit_admin_find_participant_radio_${label}`)}
           </button>`,
         )}
@@ -125,9 +124,9 @@ function drawSearch(): void {
   )
 }
 
-const firstName = 'check_deposit_find_first_name'
-const lastName = 'check_deposit_find_last_name'
-const teamName = 'check_deposit_find_team_name'
+const firstNameId = 'check_deposit_find_first_name'
+const lastNameId = 'check_deposit_find_last_name'
+const teamNameId = 'check_deposit_find_team_name'
 
 const field = (id: string, label: `${'first' | 'last' | 'team'}name`, reportedName: string) =>
   searchField(
@@ -146,13 +145,13 @@ const sections: Record<Kind, () => Content> = {
   Participant: () => html`
     <h2>${text('mobile_check_deposit_admin_find_participant_findpart')}</h2>
     <div class="pair">
-      ${field(firstName, 'firstname', 'participant first name')}
-      ${field(lastName, 'lastname', 'participant last name')}
+      ${field(firstNameId, 'firstname', 'participant first name')}
+      ${field(lastNameId, 'lastname', 'participant last name')}
     </div>
     ${button('searchPart', searchText())}`,
   Team: () => html`
     <h2>${text('mobile_check_deposit_admin_find_participant_findteam')}</h2>
-    ${field(teamName, 'teamname', 'team name')}
+    ${field(teamNameId, 'teamname', 'team name')}
     ${button('searchTeam', searchText())}`,
   Event: () =>
     button(
@@ -161,7 +160,7 @@ const sections: Record<Kind, () => Content> = {
     ),
 }
 
-export function creditWithinEvent(kind: Kind): void {
+export function chooseRecipient(kind: Kind): void {
   deposit().credit.recipient = kind
   report(`${kind.toLowerCase()} radio button`)
   drawSearch()
@@ -172,7 +171,7 @@ const typed = (id: string) => fieldValue(`#${id}`)
 /** Searches for participants. A search by Enter isn't reported as a tap on the button. */
 export function searchPart(): void {
   reportUnlessEnter(() => report('participant search button'))
-  const names = { first_name: typed(firstName), last_name: typed(lastName) }
+  const names = { first_name: typed(firstNameId), last_name: typed(lastNameId) }
   const isEmpty = !names.first_name && !names.last_name
   const tooShort = (id: string) =>
     rule(
@@ -181,9 +180,9 @@ export function searchPart(): void {
       'mobile_check_deposit_admin_find_part_chars',
     )
   const rules = [
-    rule(`#${firstName}`, isEmpty, 'mobile_check_deposit_admin_find_part_missing'),
-    tooShort(firstName),
-    tooShort(lastName),
+    rule(`#${firstNameId}`, isEmpty, 'mobile_check_deposit_admin_find_part_missing'),
+    tooShort(firstNameId),
+    tooShort(lastNameId),
   ]
   const isComplete = checkForm(rules, { title: 'notice' })
   if (!isComplete) return report(isEmpty ? 'one field required error' : 'character count error')
@@ -196,9 +195,9 @@ export function searchPart(): void {
 
 export function searchTeam(): void {
   reportUnlessEnter(() => report('team search button'))
-  const team_name = typed(teamName)
+  const team_name = typed(teamNameId)
   const missing = 'mobile_check_deposit_admin_find_event_missing'
-  if (!checkForm([rule(`#${teamName}`, team_name === '', missing)], { title: 'notice' })) {
+  if (!checkForm([rule(`#${teamNameId}`, team_name === '', missing)], { title: 'notice' })) {
     return report('one field required error')
   }
   teams.find({ event_esid: deposit().credit.event?.esid, team_name })

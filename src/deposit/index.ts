@@ -17,10 +17,10 @@ import {
   searchDonor,
   searchDonorConsId,
 } from './find-donor'
-import { chooseCreditKind, findEventPage, searchForCredit } from './find-event'
+import { chooseCreditKind, findEventPage, searchEventOrForm } from './find-event'
 import {
+  chooseRecipient,
   creditWholeEvent,
-  creditWithinEvent,
   findParticipantPage,
   leaveCreditSearch,
   searchPart,
@@ -93,12 +93,12 @@ export const deposit = {
     checkDepositScanFront,
     chooseCreditKind,
     chooseDonorEntity,
+    chooseRecipient,
     closeCheckHelp,
     confirmFindings,
     correctCheckAmount,
     createConstituent,
     creditWholeEvent,
-    creditWithinEvent,
     deleteReviewedCheck,
     depositAnother,
     enterAnotherCashGift,
@@ -114,7 +114,7 @@ export const deposit = {
     reviewDepositsEditClick,
     searchDonor,
     searchDonorConsId,
-    searchForCredit,
+    searchEventOrForm,
     searchPart,
     searchTeam,
     sendScanned,

@@ -26,8 +26,8 @@ import { toVendor } from './vendor-session'
 
 // The Kylmar editions deposit one check at a time, and only ask for the name of its donor.
 
-const firstName = '#check_deposit_kyl_first_name'
-const lastName = '#check_deposit_kyl_last_name'
+const firstNameField = '#check_deposit_kyl_first_name'
+const lastNameField = '#check_deposit_kyl_last_name'
 
 export const kylmarReview = depositPage({
   id: 'check-deposit-review-kyl',
@@ -77,7 +77,7 @@ function drawForm(): void {
       <h2>${text('mobile_check_deposit_review_donor_name_new')}</h2>
       ${first_name && last_name ? nothing : scanningIssue('check_deposit_kyl_issue')}
       ${nameField('first', first_name)} ${nameField('last', last_name)}
-      ${anonymousSwitch('check_deposit_kyl_anonymous', (label) =>
+      ${anonymousSwitch('check_deposit_kyl_anonymous', check.donor, (label) =>
         reportCheck(`${label} check deposit`),
       )}
       <button class="btn" data-action="submitKylmarReview">${text('mobile_check_deposit_review_submit_new')}</button>
@@ -116,7 +116,7 @@ const acceptedName = /^[A-Za-z0-9\s'‘’-]+$/
 function nameRules(): RuleGroup[] {
   const title = 'notice'
   const both = (rules: (field: string, name: string) => Rule[]) =>
-    [firstName, lastName].flatMap((field) => rules(field, fieldValue(field)))
+    [firstNameField, lastNameField].flatMap((field) => rules(field, fieldValue(field)))
   const unusual = 'mobile_check_deposit_review_name_invalid'
   return [
     {
@@ -151,8 +151,8 @@ export async function submitKylmarReview(): Promise<void> {
 
   const { check, credit } = deposit()
   const { front, back, amount } = check
-  const donorFirstName = fieldValue(firstName)
-  const donorLastName = fieldValue(lastName)
+  const donorFirstName = fieldValue(firstNameField)
+  const donorLastName = fieldValue(lastNameField)
   const isAnonymous = check.donor?.anonymous === 'YES'
   const donor = `${donorFirstName} ${donorLastName}`
   const name = checkName(amount, donor)

@@ -10,7 +10,7 @@ import { postChecks } from './posting'
 import { reportCheck, staffCategoryNbsp } from './report'
 import { isEps } from './vendor-session'
 
-/** Analytics knows this page's events by this action, and by a category with a non-breaking space. */
+/** The action of this page's analytics events. */
 const action = 'review deposit'
 
 /** The page with the checks that staff have entered, before they are posted together. */

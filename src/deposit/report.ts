@@ -1,17 +1,15 @@
 import { PL } from '../core/pl'
 import { isStaff } from './deposit'
 
-/**
- * The analytics category of staff, with a non-breaking space and with a usual one. Analytics counts the two
- * separately, so each event keeps its own.
- */
-export const staffCategoryNbsp = 'admin\u00a0check'
+/** The analytics category of staff. */
 export const staffCategory = 'admin check'
+/** Odd, but kept: many events of staff have this one, with a non-breaking space. Analytics counts the two separately. */
+export const staffCategoryNbsp = 'admin\u00a0check'
 
-type Event = [category: string, action: string, label: string]
+type AnalyticsEvent = [category: string, action: string, label: string]
 
 /** Reports a step of the deposit, with different events for staff and participants. */
-export function report(forStaff: Event, forParticipant?: string): void {
+export function report(forStaff: AnalyticsEvent, forParticipant?: string): void {
   if (isStaff()) PL.gaTrackEvent(...forStaff)
   else if (forParticipant) reportCheck(forParticipant)
 }

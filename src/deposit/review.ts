@@ -58,7 +58,6 @@ export function changeReviewedAmount(): void {
   const { isCompany } = deposit().check
   const labelForStaff = `capture edit ${isCompany ? 'company ' : ''}donation amount`
   const labelForParticipants = `capture edit ${isCompany ? 'company' : 'donor'} amount check deposit`
-  // Odd, but kept: the category of this step has a non-breaking space.
   report([staffCategoryNbsp, 'review donation capture', labelForStaff], labelForParticipants)
   askForAmount(drawCheck)
 }

@@ -18,7 +18,7 @@ import { addCheck } from './vendor-session'
 
 /**
  * The action of this page's analytics events. `report` takes the event of staff first, and then the label of
- * participants. Analytics knows the category of staff in two spellings; each event keeps its own.
+ * participants.
  */
 const action = 'enter donations check'
 

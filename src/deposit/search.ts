@@ -93,7 +93,6 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
       if (LimitedSql) tellCutShort()
       return show()
     }
-    // Analytics knows this category of staff by its non-breaking space (`Nbsp`).
     PL.gaTrackEvent(staffCategoryNbsp, ...search.report)
     draw(place, emptyNotice('search', search.nothingFound))
   }

@@ -11,7 +11,6 @@ import { firstProblem } from './rule-groups'
 import { isEps } from './vendor-session'
 
 // `report` takes the analytics event for staff, and then the label of the one for participants, if they have one.
-// The two categories of staff differ only in a non-breaking space, and analytics counts them separately.
 const action = 'review donation capture'
 const entity = () => (deposit().check.isCompany ? 'company' : 'donor')
 

@@ -101,14 +101,14 @@ export function motionMapChangeCheck(amount: number): void {
 
 /** Shows a picture once it is loaded; after a failure, tries again when a request gets an answer. */
 function showPicture(address: string): void {
-  const isNext = becomeLatest('course picture')
+  const isLatest = becomeLatest('course picture')
   const next = new Image()
   next.onload = () => {
-    if (!isNext()) return
+    if (!isLatest()) return
     for (const picture of all('.motion_tracking_control_map_image'))
       picture.setAttribute('src', address)
   }
-  next.onerror = () => onNextAnswer(() => isNext() && showPicture(address))
+  next.onerror = () => onNextAnswer(() => isLatest() && showPicture(address))
   next.src = address
 }
 
