@@ -83,6 +83,10 @@ const replies = [
   // The platform redirects this call to LinkedIn's consent page, for which an empty page stands in.
   http.get('*/mobiles/:edition/oauth/linkedin', () => HttpResponse.html('<title>LinkedIn</title>')),
   http.post('*/mobiles/:edition/postLinkedIn', () => HttpResponse.json({ success: true })),
+  http.post('*/mobiles/:edition/setFacebookToken', () => new HttpResponse()),
+  http.post('*/mobiles/:edition/postFacebookFeedAndImage', () =>
+    HttpResponse.json({ success: true }),
+  ),
   http.get('*/mobiles/:edition/getFacebookFundraiser', facebookFundraiser),
   http.post('*/mobiles/:edition/facebookFundraiser', () => {
     account().fundraiser_url = 'https://www.facebook.com/donate/1'

@@ -15,6 +15,8 @@ const allowed: Record<string, number> = {
   'src/teams/school-roster.ts': 1,
   // Check-ins stay on the device until the platform has them.
   'src/eventday/sync.ts': 1,
+  // `tellPlatform` would add values to the address of this request.
+  'src/sharing/facebook-photo.ts': 1,
   // These requests are steps of an entry that `save` sends.
   'src/activity/service-links.ts': 1,
   'src/photos/storage.ts': 1,

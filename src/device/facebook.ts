@@ -64,6 +64,9 @@ export const facebook = {
     if (!isShared) return 'canceled'
     return isOnFacebook ? 'posted' : 'shared'
   },
+  /** Posts a picture of this device on the participant's profile; rejects with "refused" if Facebook says no. */
+  postPhoto: (post: PhotoPost): Promise<void> =>
+    otherApps.give('facebookPhoto', post, () => uploadPhoto(post)),
   /** Shares a new or chosen video; rejects with a message by which `sharing/facebook-video.ts` finds its text. */
   postVideo: (source: 'Camera' | 'Gallery'): Promise<void> =>
     otherApps.give('facebookVideo', { source }, () => shareVideo(source)),
@@ -113,4 +116,18 @@ async function signOut(app: FacebookApp): Promise<void> {
   const { SocialLogin } = await socialLogin()
   await SocialLogin.logout({ provider: 'facebook' })
   keyValueStore.remove(mark)
+}
+
+type PhotoPost = { photo: string; caption: string; privacy: string }
+
+async function uploadPhoto({ photo, caption, privacy }: PhotoPost): Promise<void> {
+  const file = await (await fetch(Capacitor.convertFileSrc(photo))).blob()
+  const form = new FormData()
+  form.append('file', file, `name_of_photo_${Date.now()}`)
+  form.append('access_token', (await facebook.accessToken()) ?? '')
+  form.append('caption', caption)
+  form.append('no_story', 'false')
+  form.append('privacy', JSON.stringify({ value: privacy }))
+  const reply = await fetch(`${graph}/v2.12/me/photos`, { method: 'POST', body: form })
+  if (!reply.ok) throw new Error('refused')
 }

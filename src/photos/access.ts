@@ -41,6 +41,7 @@ const libraryActions = {
   communityResponse: attachTo('response'),
   communityPrivate: attachTo('private'),
   communityPrivateNew: attachTo('privateNew'),
+  filtersPost: () => PL.filtersPostFacebookPickPicture(),
   linkChoices: () => sharePhotoWithLogo('cameraRoll'),
   mosaicPhoto: () => setUploadMosaicPhoto('cameraRoll'),
 }

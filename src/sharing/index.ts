@@ -3,7 +3,12 @@ import { prepareSocialChannels } from './channel-choice'
 import { askForSocialChannels } from './channels'
 import { openEmailComposer, openTeamEmailComposer, renewTexts } from './email'
 import { eventNews, loadPageNews, newsTabs } from './event-news'
-import { openFacebookLink, openShareFbNews, shareFacebookFeed } from './facebook'
+import {
+  type FacebookShareRequest,
+  openFacebookLink,
+  openShareFbNews,
+  shareFacebookFeed,
+} from './facebook'
 import {
   connectFacebookFundraiser,
   createFacebookFundraiserCheckLogin,
@@ -26,10 +31,17 @@ import { openSmsLink, openWhatsApp } from './text-messages'
 import { trackingMessages } from './tracking'
 
 /**
- * LinkedIn posts that the platform publishes. Only a script in an app's `custom` folder can start them, so their
- * code loads at the first call.
+ * Posts on Facebook and LinkedIn that only a script in an app's `custom` folder can start, so their code loads at
+ * the first call.
  */
-const linkedInPosts = {
+const scriptedPosts = {
+  filtersPostFacebookPickPictureAuth: () => PL.cameraRollAuthorization('filtersPost'),
+  filtersPostFacebookPickPicture: async () =>
+    (await import('./facebook-photo')).filtersPostFacebookPickPicture(),
+  shareFacebookFeedFilters: async (request: FacebookShareRequest) =>
+    (await import('./facebook-photo')).shareFacebookFeedFilters(request),
+  shareFacebookCustomDialog: async (post: { picture: string; href?: string }) =>
+    (await import('./facebook-photo')).shareFacebookCustomDialog(post),
   openLinkedInLink: async (button?: HTMLElement) =>
     (await import('./linkedin')).openLinkedInLink(button),
   shareLinkedInButton: async (share: LinkedInShare) =>
@@ -49,7 +61,7 @@ export const sharing = {
   cards: { facebookFundraiser, socialGallery },
   homeSteps,
   operations: {
-    ...linkedInPosts,
+    ...scriptedPosts,
     askForSocialChannels,
     createFacebookFundraiserCheckLogin,
     offersRecruiting,

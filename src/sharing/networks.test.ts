@@ -202,6 +202,26 @@ test.each([
   await dialogSays(words)
 })
 
+test.each([
+  ['of this device', 'Only Me', { privacy: 'SELF' }],
+  ['of the web', 'Public', { privacy: '1' }],
+])('a picture %s is posted on Facebook for: %s', async (place, audience, sent) => {
+  simulate.file(await photo())
+  PL.filtersPath = 'https://pictures.example/1.png'
+  if (place === 'of this device') PL.filtersPostFacebookPickPictureAuth()
+  else PL.shareFacebookFeedFilters({ quote: 'Hello', href: 'https://a.example' })
+  await appears('#facebook-privacy')
+  const audiences = document.querySelector('#facebook-privacy') as HTMLSelectElement
+  audiences.value = audience
+  click('.modal .btn')
+  await dialogSays('posted on Facebook')
+  const posts = [
+    ...handedOver('facebookPhoto'),
+    ...requests.to('postFacebookFeedAndImage').map(({ form }) => form),
+  ]
+  expect(posts).toEqual([expect.objectContaining(sent)])
+})
+
 test('an app’s own script can ask for a picture before a post on Facebook', async () => {
   simulate.file(await photo())
   PL.openLinkChoices(button('facebook-share facebook-fundraise'))
@@ -225,18 +245,23 @@ test('answers of other apps after a sign-out are ignored', async () => {
     vi.spyOn(messages, 'sms').mockImplementation(later(false)),
     vi.spyOn(email, 'compose').mockImplementation(later(false)),
   ]
-  PL.shareFacebookFeed({ quote: 'Hello' })
-  PL.createFacebookFundraiserCheckLogin()
-  PL.openSmsLink(button('sms-share'))
-  PL.openTeamEmailComposer({ subject: 'Hello' })
-  await vi.waitUntil(() => releases.length === waiting.length)
+  const shares = [
+    PL.shareFacebookFeed({ quote: 'Hello' }),
+    PL.shareFacebookFeedFilters({ quote: 'Hello' }),
+    PL.createFacebookFundraiserCheckLogin(),
+    PL.openSmsLink(button('sms-share')),
+    PL.openTeamEmailComposer({ subject: 'Hello' }),
+  ]
+  await vi.waitUntil(() => releases.length === shares.length)
   resetSession()
   signedIn({ user_esid: 'leo' })
   requests.sent.length = 0
   for (const release of releases) release()
   await pause(100)
   expect(isDialogOpen()).toBe(false)
-  expect(requests.to('facebookFundraiser')).toEqual([])
+  for (const call of ['setFacebookToken', 'facebookFundraiser']) {
+    expect(requests.to(call)).toEqual([])
+  }
   for (const call of waiting) call.mockRestore()
 })
 

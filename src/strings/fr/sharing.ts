@@ -91,6 +91,10 @@ export const sharing: typeof english = {
   mobile_send_messages_title: 'Envoyer des messages',
   mobile_send_messages_subtitle: 'Lancez la conversation avec ces idées de messages.',
   mobile_send_messages_none: 'Il n’y a pas encore de messages pour cet événement.',
+  mobile_facebook_label: 'Partager avec :',
+  mobile_facebook_friends: 'Amis',
+  mobile_facebook_public: 'Public',
+  mobile_facebook_only_me: 'Moi uniquement',
   mobile_twitter_char_count: 'Les tweets doivent contenir 280 caractères ou moins.',
   mobile_scheduled_posts_social_title: 'Publications programmées',
   mobile_scheduled_posts_subtitle:
