@@ -8,6 +8,7 @@ import { myAccount, openAccountRow } from './my-account'
 import { myAddress, saveAddress } from './my-address'
 import { myPersonalInfo, savePersonalInfo } from './my-personal-info'
 import { mySaveSuccessPage } from './my-save-success'
+import { registerForPushNotifications } from './push-channel'
 import { pushNotifications } from './push-notifications'
 import {
   backToEvents,
@@ -42,7 +43,8 @@ export const account = {
     getEventsHomePage,
     logout,
     offerLoginEvents,
-    // Offered here, although it is in `core`, so that a charity's own script can replace it.
+    // Offered so that a charity's own script can call or replace them.
+    registerForPushNotifications,
     signInAgain,
   },
   actions: {

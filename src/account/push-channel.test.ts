@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import { open } from '../../tests/open'
-import { registerForPushNotifications } from './push-channel'
+import { PL } from '../core/pl'
 
 test('a push channel that is not there yet is requested again until the device has it', async () => {
   await open('login')
@@ -16,7 +16,7 @@ test('a push channel that is not there yet is requested again until the device h
     }),
   )
   simulate.pushChannel('')
-  await registerForPushNotifications()
+  await PL.registerForPushNotifications()
   // The app asks again every five seconds.
   await vi.advanceTimersByTimeAsync(5000)
   simulate.pushChannel('channel-7')

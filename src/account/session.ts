@@ -12,7 +12,6 @@ import { getEvents, isListRefused, latestChoice, loadEventsIntoPL } from './even
 import { keepAlive } from './keep-alive'
 import { greyOutLogin } from './login'
 import { chosenLoginEvent } from './login-event'
-import { registerForPushNotifications } from './push-channel'
 import { type LoginReply, type LoginRequest, loginFailed } from './sign-in'
 import { leadStaffToSearch, setNavigation } from './staff-mode'
 
@@ -55,7 +54,7 @@ export async function enterSession(
   // The pages that open from the login page, such as the registration, have no bars, so people couldn't sign out.
   if (currentPage() !== 'login') return PL.logout()
   endFormerUse(account)
-  registerForPushNotifications()
+  PL.registerForPushNotifications()
   rememberSignIn(request)
   // People can close the list of events and leave, so the form loses the password, and "Log In" is greyed out.
   setValue('#password')

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import { appears, open } from '../../tests/open'
-import { isShown } from '../core/drawing'
+import { find, isShown } from '../core/drawing'
 import { switchEdition } from '../core/edition/switch'
 import { setLocalStorageObj } from '../core/store'
 
@@ -22,6 +22,11 @@ test('the campaign’s home shows at once the links that the platform has sent b
   worker.use(http.get('*/getUrls', () => delay('infinite')))
   await open(campaignHome)
   expect(isShown(auction)).toBe(true)
+})
+
+test('an app’s own styles can give the campaign a picture behind its pages', async () => {
+  await open(campaignHome)
+  expect(find('.environment.kylmar_standalone_background')).toBeDefined()
 })
 
 test('after a start without a network the page completes itself', async () => {

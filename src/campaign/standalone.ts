@@ -1,3 +1,4 @@
+import { find } from '../core/drawing'
 import { awaitEdition, loadEdition } from '../core/edition/load'
 import { pageLogo } from '../core/edition/logo'
 import { namedLink } from '../core/links/links'
@@ -97,6 +98,8 @@ export const standalone: Page = {
       <div class="columns">${cards.join('')}</div>`
   },
   beforeShow() {
+    // By this class an app's own styles can put a picture behind all pages.
+    find('.environment')?.classList.add('kylmar_standalone_background')
     loadEdition()
     // A listener that is added again at the next visit still counts once.
     on('resume', loadMissing)
