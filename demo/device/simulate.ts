@@ -41,7 +41,9 @@ export const simulate = {
   back: () => emit('back', undefined),
   pause: () => emit('pause', undefined),
   resume: () => emit('resume', undefined),
-  push: (message: string, extras: Record<string, string> = {}) => emit('push', { message, extras }),
+  /** A push message; `isTapped` if people have opened the app by its notification. */
+  push: (message: string, extras: Record<string, string> = {}, isTapped = false) =>
+    emit('push', { message, extras, isTapped }),
   openAddress,
   keyboard: (isUp: boolean) => emit('keyboard', isUp),
   textZoom: (percent: number) => emit('textZoom', percent),

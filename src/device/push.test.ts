@@ -30,6 +30,10 @@ test('a message comes while the app is open, or by a tap on its notice', async (
   tell.push_received({ pushPayload: payload('In front'), isForeground: true })
   tell.notification_response_received({ pushPayload: payload('Tapped'), isForeground: true })
   tell.push_received({ pushPayload: payload(), isForeground: true })
-  expect(onMessage.mock.calls.map(([{ message }]) => message)).toEqual(['In front', 'Tapped', ''])
-  expect(onMessage).toHaveBeenLastCalledWith({ message: '', extras: { callFunction: 'openHome' } })
+  const extras = { callFunction: 'openHome' }
+  expect(onMessage.mock.calls).toEqual([
+    [{ message: 'In front', extras, isTapped: false }],
+    [{ message: 'Tapped', extras, isTapped: true }],
+    [{ message: '', extras, isTapped: false }],
+  ])
 })

@@ -1,7 +1,12 @@
 import { registerPlugin } from '@capacitor/core'
 import { emit } from './events'
 
-export type PushMessage = { message: string; extras: Record<string, string> }
+export type PushMessage = {
+  message: string
+  extras: Record<string, string>
+  /** Whether people have opened the app by the message's notification. */
+  isTapped: boolean
+}
 
 type Received = {
   pushPayload: { alert?: string; extras: PushMessage['extras'] }
@@ -28,13 +33,14 @@ export const push = {
   listen(): void {
     // While the app is open, it shows a message in a dialog. Android would add a notification.
     setOption('push#android#setForegroundNotificationsEnabled', false)
-    for (const name of ['push_received', 'notification_response_received']) {
-      airship.addListener(name, tell).catch(() => {})
+    const tap = 'notification_response_received'
+    for (const name of ['push_received', tap]) {
+      airship.addListener(name, (received) => tell(received, name === tap)).catch(() => {})
     }
   },
 }
 
 /** In the background the phone shows a notification. A tap on it brings the message again, in the foreground. */
-function tell({ pushPayload: { alert = '', extras }, isForeground }: Received): void {
-  if (isForeground) emit('push', { message: alert, extras })
+function tell({ pushPayload: { alert = '', extras }, isForeground }: Received, isTapped: boolean) {
+  if (isForeground) emit('push', { message: alert, extras, isTapped })
 }

@@ -15,6 +15,7 @@ import {
   type,
 } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
+import { pickEvent, signIn } from '../../tests/sign-in'
 import { appCfg } from '../core/config'
 import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
 import { all, fieldValue, find, isShown } from '../core/drawing'
@@ -418,6 +419,28 @@ test('a push message runs only the listed actions, none without an event, and is
   await new Promise((resolve) => setTimeout(resolve, 50))
   expect(document.querySelector('.modal')).toBeNull()
 })
+
+test.each([
+  ['the same person', '4410201', 'my-account'],
+  ['somebody else', '4410401', 'home'],
+])(
+  'a message that has opened the app shows at once; its page follows home if %s signs in',
+  async (_, latest_account, page) => {
+    PL.logout()
+    await opens('login')
+    // Prevents the welcome page from showing before home.
+    setLocalStorageObj('loggedInhalden', 1)
+    setLocalStorageObj('latest_account', latest_account)
+    simulate.push('A new gift of $50', { callFunction: 'openMyAccount' }, true)
+    await appears('.modaltwo')
+    press('Close')
+    signIn()
+    await pickEvent('Harbour Walk')
+    await opens(page)
+    await delay(100)
+    expect(currentPage()).toBe(page)
+  },
+)
 
 test('a code at the app’s own address counts only for the sign-in that is open, and for its state', () => {
   const onCode = vi.fn()
