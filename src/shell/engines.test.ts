@@ -30,6 +30,17 @@ test.each([
   expect(getComputedStyle(part(control)).outlineStyle).toBe(ring)
 })
 
+test.each([
+  ['keydown', true],
+  ['pointerdown', false],
+])('after a %s the focused “Skip the list” shows and moves the list: %s', async (sign, isMoved) => {
+  await open('general-team')
+  const top = part('#teamWrapper').offsetTop
+  document.dispatchEvent(new Event(sign))
+  part('#general-team [data-action=skipList]').focus()
+  expect(part('#teamWrapper').offsetTop > top).toBe(isMoved)
+})
+
 test('no CSS variable contains a picture, because WebKit would load it again at each change of page', () => {
   const rules = [...document.styleSheets].flatMap(({ cssRules }) => [...cssRules])
   const named = rules.filter(({ cssText }) => /--[\w-]+: *url\(/.test(cssText))
