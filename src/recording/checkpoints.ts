@@ -77,8 +77,8 @@ export function playMotionAudioMP3Check(amount: number): void {
     if (amount < milestone) continue
     if (isDue(checkpoint)) {
       checkpoint.already_played = true
-      const track = () => PL.gaTrackEvent(mapCategory(), 'recording', reportedName(checkpoint))
-      play(checkpoint.filename).addEventListener('playing', track, { once: true })
+      play(checkpoint.filename)
+      PL.gaTrackEvent(mapCategory(), 'recording', reportedName(checkpoint))
       break
     }
     if (checkpoint.isUnlocked) continue
@@ -101,7 +101,7 @@ function reportedName({ original_milestone: place }: MotionCheckpoint): string {
 }
 
 /** Plays a message in place of the current one, with a button to skip it. */
-function play(file: string, tellFailure = () => {}): HTMLAudioElement {
+function play(file: string, tellFailure = () => {}): void {
   motionTrackingControlSkip()
   const clip = new Audio(asset('audio_messages', file))
   PL.mp3ForMotion = clip
@@ -115,7 +115,6 @@ function play(file: string, tellFailure = () => {}): HTMLAudioElement {
   on('resume', playMissed)
   // The listener above handles errors.
   clip.play().catch(() => {})
-  return clip
 }
 
 /** Plays the current message after a return, if it has never sounded, because a locked iPhone begins no sound. */

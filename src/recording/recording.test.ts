@@ -706,11 +706,12 @@ test('of the checkpoint sounds that a locked iPhone can’t start, the last one 
   move(60)
   expect(locked).toHaveBeenCalledTimes(2)
   locked.mockRestore()
-  // Analytics gets a report when a message begins to sound.
-  const heard = () => simulate.reports.filter((report) => Object(report).action === 'recording')
-  expect(heard()).toEqual([])
+  // Analytics hears of each checkpoint all the same.
+  const reported = simulate.reports.filter((report) => Object(report).action === 'recording')
+  expect(reported).toMatchObject([{ label: '0.1' }, { label: '0.2' }])
   simulate.resume()
-  await vi.waitFor(() => expect(heard()).toMatchObject([{ label: '0.2' }]))
+  await vi.waitUntil(() => PL.mp3ForMotion?.played.length)
+  expect(PL.mp3ForMotion?.src).toContain('at-0.2.mp3')
 })
 
 test('a checkpoint whose sound can’t be loaded shows a message', async () => {
