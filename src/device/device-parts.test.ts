@@ -246,7 +246,7 @@ test.each([
       position.watchInBackground({ title: '', text: '' }, onFix, { onLoss: onFix }),
   ],
 ] as const)(
-  '%s no position is reported after the stop, and the device ends its watch',
+  '%s only valid positions before the stop are reported, and the device ends its watch',
   async (_, begin, end, watch) => {
     runOn('android')
     const isBegun = Promise.withResolvers<string>()
@@ -255,6 +255,7 @@ test.each([
     const stop = watch(onFix)
     // The plugin for the foreground reports a position in `coords`, the one for the background without.
     const [, report] = await vi.waitUntil(() => plugins[begin].mock.lastCall)
+    report({ latitude: -180, longitude: -180, accuracy: -1, coords: { accuracy: -1 } })
     report({ latitude: 44.6, longitude: -63.5, coords: {} })
     // The device hasn't returned the id of the watch yet.
     stop()

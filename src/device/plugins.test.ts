@@ -88,9 +88,11 @@ test('a file keeps its text, and a missing one is undefined', async () => {
 })
 
 test('the position is followed until the watch ends', async () => {
-  // Without values the device has no position.
-  simulate.position()
-  expect(await position.current({ highAccuracy: true })).toBeUndefined()
+  // The device has no position, and then one that an iPhone calls invalid.
+  for (const here of [undefined, { latitude: -180, longitude: -180, accuracy: -1 }]) {
+    simulate.position(here)
+    expect(await position.current({ highAccuracy: true })).toBeUndefined()
+  }
 
   const latitudes: number[] = []
   const stop = position.watch(({ latitude }) => latitudes.push(latitude))

@@ -20,6 +20,9 @@ export type LocationAccess = {
 
 export const metresPerMile = 1609.344
 
+/** An iPhone marks an invalid position by a negative accuracy. */
+const isValid = ({ accuracy = 0 }: Position) => accuracy >= 0
+
 const background = registerPlugin<BackgroundGeolocationPlugin>('BackgroundGeolocation')
 
 /** The key under which the ids of the background watches are stored, separated by spaces. */
@@ -33,13 +36,13 @@ export const position = {
       // An iPhone gives up after 5 s otherwise.
       timeout: 15_000,
     }).catch(() => undefined)
-    return fix?.coords
+    if (fix && isValid(fix.coords)) return fix.coords
   },
   /** Reports each new position; returns the function that ends this. */
   watch(onFix: (here: Position) => void): () => void {
     let isWatching = true
     const watch = Geolocation.watchPosition({ enableHighAccuracy: true }, (fix) => {
-      if (fix && isWatching) onFix(fix.coords)
+      if (fix && isWatching && isValid(fix.coords)) onFix(fix.coords)
     })
     watch.catch(() => {})
     return () => {
@@ -69,7 +72,7 @@ export const position = {
         requestPermissions: Capacitor.getPlatform() === 'ios',
       },
       (fix, error) => {
-        if (fix && isWatching) onFix(fix)
+        if (fix && isWatching && isValid(fix)) onFix(fix)
         if (error && isWatching) onLoss()
       },
     )
