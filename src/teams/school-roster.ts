@@ -111,7 +111,7 @@ export function chooseSort(key: SortKey, direction: SortDirection): void {
   setLocalStorageObj('lastSortDirection', direction)
 }
 
-/** Sorts students in the chosen order; equal ones keep the platform's order. */
+/** Sorts students in the chosen order; equal ones keep theirs. */
 export function sortMembers(students: StudentEntry[]): StudentEntry[] {
   const { key, direction } = chosenSort()
   if (!key || !(key in keys)) return students

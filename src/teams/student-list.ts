@@ -9,6 +9,7 @@ import { exactMoneyText } from '../core/texts/money'
 import { labelFor, text } from '../core/texts/text'
 import { localGrade } from './grades'
 import {
+  chosenSort,
   reloadSchool,
   type StudentEntry,
   sortMembers,
@@ -28,6 +29,11 @@ export function printTeamContent(): void {
 }
 
 function drawStudents(students: StudentEntry[]): void {
+  // The next sort leaves equal students in this order, also if they have been loaded again meanwhile.
+  const roster = PL.searchTeam ?? PL.schoolTeam
+  if (chosenSort().key) {
+    roster?.data.sort((one, other) => students.indexOf(one) - students.indexOf(other))
+  }
   draw('#school_student_count', text('school_students', { '<count>': students.length }))
   draw('#team-members-list', drawEach(students, row))
 }
