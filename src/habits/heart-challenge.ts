@@ -60,7 +60,7 @@ function completion(student?: DailyChallengeReply['student_data']): Content {
   </p>`
 }
 
-/** Hides the button that confirms today while no challenge is chosen. */
+/** Validates nothing, but shows the button that confirms today if a challenge is chosen, and hides it otherwise. */
 function validateZEVUNDChallenge(): void {
   showIf(chosen() !== '', '#completed_daily_challenge_div')
 }

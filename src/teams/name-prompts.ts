@@ -21,7 +21,8 @@ function askForName({ title, field, name = '', opened, sent, save }: Prompt): vo
     PL.gaTrackEvent(...sent)
     save()
   }
-  // `maxlength` is far above any name, and only keeps out long pasted texts.
+  // Odd, but kept: names have the `maxlength` of page links, 2083, the longest address that Internet Explorer took.
+  // It only keeps out long pasted texts.
   createOLMsg({
     title: text(title),
     content: html`<form>
