@@ -29,7 +29,8 @@ export function printTeamContent(): void {
 }
 
 function drawStudents(students: StudentEntry[]): void {
-  // The next sort leaves equal students in this order, also if they have been loaded again meanwhile.
+  // The next sort leaves equal students in this order, also if they have been loaded again meanwhile. Before the
+  // first sort the list keeps the platform's order.
   const roster = PL.searchTeam ?? PL.schoolTeam
   if (chosenSort().key) {
     roster?.data.sort((one, other) => students.indexOf(one) - students.indexOf(other))
