@@ -111,7 +111,7 @@ export function chooseSort(key: SortKey, direction: SortDirection): void {
   setLocalStorageObj('lastSortDirection', direction)
 }
 
-/** Sorts students in the chosen order; equal ones keep theirs. */
+/** Sorts a list in the chosen order. Equal students keep theirs, so "Last name" and then "Grade" sorts by both. */
 export function sortMembers(students: StudentEntry[]): StudentEntry[] {
   const { key, direction } = chosenSort()
   if (!key || !(key in keys)) return students
@@ -121,7 +121,7 @@ export function sortMembers(students: StudentEntry[]): StudentEntry[] {
     const at = first.findIndex((value, index) => value !== second[index])
     return at < 0 ? 0 : (first[at] < second[at] ? -1 : 1) * sign
   }
-  return [...students].sort(compare)
+  return students.sort(compare)
 }
 
 /** A student's entries: one in the results of the search, one in the list of all students. */

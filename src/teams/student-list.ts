@@ -9,7 +9,6 @@ import { exactMoneyText } from '../core/texts/money'
 import { labelFor, text } from '../core/texts/text'
 import { localGrade } from './grades'
 import {
-  chosenSort,
   reloadSchool,
   type StudentEntry,
   sortMembers,
@@ -29,12 +28,6 @@ export function printTeamContent(): void {
 }
 
 function drawStudents(students: StudentEntry[]): void {
-  // The next sort leaves equal students in this order, also if they have been loaded again meanwhile. Before the
-  // first sort the list keeps the platform's order.
-  const roster = PL.searchTeam ?? PL.schoolTeam
-  if (chosenSort().key) {
-    roster?.data.sort((one, other) => students.indexOf(one) - students.indexOf(other))
-  }
   draw('#school_student_count', text('school_students', { '<count>': students.length }))
   draw('#team-members-list', drawEach(students, row))
 }
@@ -61,12 +54,12 @@ function refreshOpenPage(): void {
  */
 export function updateRows(): void {
   const school = PL.schoolTeam?.data ?? []
-  const students = PL.searchTeam?.data ?? school
+  const students = sortMembers(PL.searchTeam?.data ?? school)
   const known = new Map([...school, ...students].map((one) => [String(one.offline_user_esid), one]))
   const shown = rowsIn(find('#team-members-list')).flatMap(
     ({ dataset }) => known.get(dataset.row ?? '') ?? [],
   )
-  drawStudents([...shown, ...sortMembers(students.filter((one) => !shown.includes(one)))])
+  drawStudents([...shown, ...students.filter((one) => !shown.includes(one))])
 }
 
 /** Draws the row of one student again. */
