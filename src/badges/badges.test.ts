@@ -5,7 +5,7 @@ import { appears, click, open, opens, signedIn, textIn } from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
-import { all, isShown } from '../core/drawing'
+import { all, find, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { PL, resetEvent } from '../core/pl'
 import { browsers } from '../device/browsers'
@@ -223,6 +223,22 @@ test.each([
   await vi.waitFor(() =>
     expect(all('.last_earned_badge_section_button button')).toHaveLength(count),
   )
+})
+
+test.each([
+  ['people have closed its card', { badges_closed: true }, false],
+  ['its card greets on the day of the event', {}, true],
+])('the last badge is among the recognitions, even if %s', async (_, fields, isGreeting) => {
+  await openHome()
+  useEdition('vog')
+  // The class by which home marks the card.
+  find('#home_page_badges_whats_next')?.classList.toggle('last_earned_badge_event_day', isGreeting)
+  const recognitions = [{ image_url: '', title: 'Five years' }]
+  worker.use(http.get('*/getRecognitions', () => HttpResponse.json({ recognitions })))
+  platformHas({ available: badges(1), ...lastEarned, last_earned_title: 'First gift', ...fields })
+  await PL.getBadges()
+  await vi.waitUntil(() => textIn('.recognitions_home_grid') === 'Five years First gift')
+  expect(isShown('#home_page_recognitions')).toBe(true)
 })
 
 test('the card of the latest badge stays closed after people have closed it', async () => {

@@ -1,5 +1,5 @@
 import { appCfg } from '../core/config'
-import { hasMissions } from '../core/edition/editions'
+import { hasMissions, isEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
 import { fetchReply, withValues } from '../core/server/request'
 import { drawBadges } from './badge-grid'
@@ -23,6 +23,8 @@ export async function getBadges(): Promise<void> {
   // In school editions each reply also tells whether the participant is a coordinator.
   if (reply) applySchoolRules(reply)
   if (reply?.success === true) keepBadges(reply)
+  // In this edition the card of recognitions also has the badge earned last, so it loads after that.
+  if (isEdition('vog')) PL.getRecognitions()
   // Chooses the card at the top of home, where the check-in of volunteers comes before badges.
   PL.displayVolunteerCheckinLogic()
 }
@@ -35,6 +37,8 @@ function keepBadges(summary: BadgeSummary): void {
     return
   }
   const { data = {} } = summary
+  PL.vog_badge_title = data.last_earned_title
+  PL.vog_badge_image = data.last_earned_image_url
   // `available` has all badges of the event, also those that the participant has earned.
   PL.areBadgesAvailable = Boolean(data.available?.length)
   if (PL.areBadgesAvailable) {

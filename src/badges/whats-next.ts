@@ -57,7 +57,6 @@ export function drawLastEarned(data: LastEarned): void {
   PL.show_whats_next = hasGreeting() || (Boolean(hasBadge || hasTour) && !isClosed)
   if (!PL.show_whats_next || hasGreeting()) return
 
-  showAmongRecognitions(data)
   const { last_earned_image_url: image, last_earned_image_alt_text: description } = data
   drawTitle()
   draw(`${section}_img`, image ? badgePicture(image, description) : nothing)
@@ -88,14 +87,6 @@ function drawTitle(): void {
 }
 
 export const whatsNextTitle: HomeStep = { prepare: drawTitle, needsParticipant: true }
-
-/** Adds the badge to the card of recognitions, which is loaded again for that. */
-function showAmongRecognitions({ last_earned_title, last_earned_image_url }: LastEarned): void {
-  if (!isEdition('vog')) return
-  PL.vog_badge_title = last_earned_title
-  PL.vog_badge_image = last_earned_image_url
-  PL.getRecognitions()
-}
 
 /** The categories of the card in analytics. */
 const categories: Partial<Record<EditionCode, string>> = {
