@@ -136,6 +136,29 @@ test('a begun post is still there after a visit to the private chats, unless it 
   expect(value('topic_message_event')).toBe('')
 })
 
+test.each([
+  ['stay', () => {}],
+  ['open another page meanwhile', () => open('home')],
+])('after a new post the list counts once in analytics, if people %s', async (_, go) => {
+  await openForums()
+  click('#community_create_post_button')
+  type('#topic_subject_event', 'Parking')
+  type('#topic_message_event', 'Where do you park?')
+  chooseForum()
+  const sent = Promise.withResolvers<void>()
+  worker.use(http.post('*/channels/messaging/:id/message', () => sent.promise))
+  const report = vi.spyOn(PL, 'gaTrackEvent').mockClear()
+  click('#save_post_button')
+  await go()
+  sent.resolve()
+  await vi.waitUntil(() => textIn('.modal__title') === 'Nice Job!')
+  button('Return to Community')?.click()
+  await opens('base-community')
+  await pause(100)
+  expect(isShown('#community_main_all')).toBe(true)
+  expect(report.mock.calls.filter(([, action]) => action === 'forum')).toHaveLength(1)
+})
+
 test('a post that was begun before a private chat leads back to the posts, not to that chat', async () => {
   await openForums()
   click('#community_create_post_button')

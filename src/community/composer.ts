@@ -19,6 +19,7 @@ import {
   titleOrText,
 } from './posts'
 import { checkMessage, returnToCommunity, sendWriting, tell } from './sending'
+import { accessCommunity } from './status'
 import { reopenTopic } from './topic'
 import { showView, whileViewed } from './views'
 import {
@@ -125,7 +126,10 @@ export async function saveCommunityPost(): Promise<void> {
   const isOfTopic = id && PL.community_current_topic
   // Leaves the form, which is empty now, before the dialog opens.
   if (isHere) await (isOfTopic ? reopenTopic() : baseCommunityAllForumsClick())
-  tell(titleOrText(post), 'message_sent', returnToCommunity)
+  // After a new post the list is open already, and must not count twice in analytics. Odd, but kept: after an edit it
+  // does.
+  const goOn = isHere && !id ? () => accessCommunity('base') : returnToCommunity
+  tell(titleOrText(post), 'message_sent', goOn)
 }
 
 /**

@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { createOLMbox } from '../core/dialogs/dialogs'
+import { currentPage } from '../core/pages'
 import { check, type Rule } from '../core/parts/forms'
 import { say } from '../core/parts/say'
 import { tellPlatform } from '../core/server/request'
@@ -10,6 +11,7 @@ import type { ChatReply } from './chat-step'
 import { baseCommunityAllForumsClick } from './forum-list'
 import { type CommunityPost, esidOf } from './posts'
 import { accessCommunity } from './status'
+import { showView } from './views'
 import { endWriting, shownWriting, writtenMessage } from './writing'
 
 /** Checks a form of the community and shows its errors in one dialog. */
@@ -64,7 +66,9 @@ function tellBlocked(name: string, post: CommunityPost, goBack?: () => unknown):
 
 /** Opens the list of posts from any page. */
 export function returnToCommunity(): void {
-  baseCommunityAllForumsClick()
+  if (currentPage() === 'base-community') return baseCommunityAllForumsClick()
+  // The page then opens its list, even if people have begun another post.
+  showView('community_main_all')
   accessCommunity('base')
 }
 
