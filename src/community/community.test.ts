@@ -296,6 +296,21 @@ test('the form for a post offers the forums also if it opens before the list', a
   expect(value('topic_subject_event')).toBe('My new badge')
 })
 
+test('analytics hears which forum people choose, and also that they choose none', async () => {
+  await openForums()
+  click('#community_create_post_button')
+  const report = vi.spyOn(PL, 'gaTrackEvent')
+  for (const [value, name] of [
+    ['all_events', 'All Events'],
+    ['', ''],
+  ]) {
+    const choice = find('#new_post_forum')
+    Object.assign(choice ?? {}, { value })
+    choice?.dispatchEvent(new Event('change'))
+    expect(report).toHaveBeenLastCalledWith('community', 'create a post', name)
+  }
+})
+
 test('a late answer to an earlier step doesn’t replace the post in the form', async () => {
   await openForums()
   const late = Promise.withResolvers<void>()

@@ -13,7 +13,7 @@ export function offerPostChoices(): void {
     '#new_post_category',
     PL.community_categories.map((category) => html`<option>${category}</option>`),
   )
-  reportChoice('#new_post_forum', (kind) => forumNames[kind as ForumKind].report)
+  reportChoice('#new_post_forum', (kind) => forumNames[kind as ForumKind]?.report ?? '')
   reportChoice('#new_post_category')
 }
 

@@ -26,9 +26,12 @@ export const reports = {
   /** Google Analytics lists the pages by `screenName`, so that gets the title. */
   pageView: (name: string, title: string) =>
     void analytics.setCurrentScreen({ screenName: title, screenClassOverride: name }).catch(ignore),
-  /** All events share one name, because Google Analytics takes at most 500. A text has at most 100 letters. */
-  event(category: string, action: string, label?: string): void {
-    const params = { category, action, label: label?.slice(0, 100) }
+  /**
+   * All events share one name, because Google Analytics takes at most 500. A text has at most 100 letters. `action`
+   * is missing if it is a text of the platform that is empty, such as the title of a welcome screen.
+   */
+  event(category: string, action?: string, label?: string): void {
+    const params = { category, action: action?.slice(0, 100), label: label?.slice(0, 100) }
     analytics.logEvent({ name: 'interaction', params }).catch(ignore)
   },
   /** Reports a failure. */

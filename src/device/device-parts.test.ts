@@ -403,11 +403,13 @@ test('the charity sees pages by their titles, and every tap as an interaction of
   runOn('android')
   reports.pageView('login', 'Login')
   // Google Analytics takes at most 100 letters of each text.
-  reports.event('mobile home', 'click', 'a'.repeat(120))
-  const params = { category: 'mobile home', action: 'click', label: 'a'.repeat(100) }
+  reports.event('mobile home', 'a'.repeat(120), 'b'.repeat(120))
+  const params = { category: 'mobile home', action: 'a'.repeat(100), label: 'b'.repeat(100) }
   await vi.waitFor(() =>
     expect(plugins.logEvent).toHaveBeenCalledWith({ name: 'interaction', params }),
   )
+  // A welcome screen without a title has no action.
+  reports.event('mobile welcome', undefined, 'next')
   const page = { screenName: 'Login', screenClassOverride: 'login' }
   expect(plugins.setCurrentScreen).toHaveBeenCalledWith(page)
 })
