@@ -5,6 +5,7 @@ import { othersWrite } from '../../demo/community'
 import { appears, open, opens, painted, signedIn, textIn } from '../../tests/open'
 import '../../assets/index.css'
 import { closeModal, displayMsg } from '../core/dialogs/dialogs'
+import { takePlainLetters } from '../core/parts/plain-letters'
 import { PL } from '../core/pl'
 
 // Chromium and WebKit differ in what these tests check. `ENGINE=webkit` runs them in WebKit.
@@ -59,6 +60,24 @@ test('while a recording runs, the start button shows its time alone', async () =
   expect(shown()).toEqual([false, true])
   part('#login .motion_tracking_control_time').textContent = '00:09'
   expect(shown()).toEqual([true, false])
+})
+
+test.each([
+  ['René', 'Rene'],
+  ['Renée', 'Renee'],
+  ['Ana', 'Ana'],
+])('a field in which people type “%s” tells once that it has changed', (typed, written) => {
+  part('#login').insertAdjacentHTML('beforeend', '<input id="name">')
+  const field = part('#name') as HTMLInputElement
+  takePlainLetters('#name')
+  field.onchange = vi.fn()
+  field.focus()
+  // Engines take this for typing.
+  for (const letter of typed) document.execCommand('insertText', false, letter)
+  field.blur()
+  expect(field.value).toBe(written)
+  expect(field.onchange).toHaveBeenCalledOnce()
+  field.remove()
 })
 
 test('the field for a reply has two lines', () => {

@@ -22,10 +22,13 @@ export const rewriting =
     const written = change(input.value)
     if ((event as InputEvent).isComposing || written === input.value) return
     const cursor = change(input.value.slice(0, input.selectionStart ?? 0)).length
-    input.value = written
+    // Replaces the text as typing does, because an iPhone sends no `change` for a text that a script has set. Only the
+    // focused field can be typed in; phones fill in others, too.
+    input.setSelectionRange(0, input.value.length)
+    const isTyped =
+      input === document.activeElement && document.execCommand('insertText', false, written)
+    if (!isTyped) input.value = written
     input.setSelectionRange(cursor, cursor)
-    // The form has only heard of the composed word, since its `input` comes before `compositionend`.
-    if (event.type === 'compositionend') input.dispatchEvent(new Event('input', { bubbles: true }))
   }
 
 const rewrite = rewriting(plainLetters)
