@@ -80,6 +80,20 @@ test.each([
   field.remove()
 })
 
+// For `:has`, WebKit overlooks that an element is no longer `:empty`.
+test.each([
+  ['a picture moves the label of a reply', 'reply', 'thumbs', 'marginLeft', '8px'],
+  ['an address shows the button that edits it', 'editable', 'my-url', 'visibility', 'visible'],
+] as const)('%s', (_, form, place, property, value) => {
+  const markup = `<p class="${form}"><label></label><span id="${place}" class="${place}"></span></p>`
+  part('#login').insertAdjacentHTML('beforeend', markup)
+  const styled = () => getComputedStyle(part(`.${form} label`))[property]
+  expect(styled()).not.toBe(value)
+  part(`#${place}`).append(document.createElement('span'))
+  expect(styled()).toBe(value)
+  part(`.${form}`).remove()
+})
+
 test('the field for a reply has two lines', () => {
   part('#login').insertAdjacentHTML('beforeend', '<div class="reply"><textarea></textarea></div>')
   const field = part('.reply textarea') as HTMLTextAreaElement
