@@ -129,6 +129,7 @@ export function open(options: DialogOptions): HTMLDialogElement {
     if (!submitter) dialog.querySelector<HTMLElement>('.modal__buttons .btn')?.click()
   })
   const forget = untilEnd(() => closeDialog(dialog))
+  // Called by `clearUp` when the dialog closes: returns the focus to the control that has it now.
   const giveBackFocus = holdFocus()
   const clearUp = () => {
     forget()
@@ -137,13 +138,14 @@ export function open(options: DialogOptions): HTMLDialogElement {
     dialog.remove()
     front().append(...notices)
     // Nothing beneath another dialog can take the focus, so the focus returns when the dialog above closes.
-    // `capture` lets this run first: the `giveBackFocus` of the dialog above only acts while the focus is lost.
+    // `capture` makes this run before the `giveBackFocus` of the dialog above, which only acts if the focus is lost.
     if (above) above.addEventListener('close', giveBackFocus, { capture: true, once: true })
     else giveBackFocus()
     options.gone?.()
   }
   dialog.addEventListener('close', clearUp, { once: true })
-  // Taps on buttons and Enter in a form end the typing. So this dialog opens by itself: as a notice.
+  // People open a dialog by a tap or Enter, which end the typing. So while they type, a dialog opens by itself, such as
+  // the answer to an earlier entry. It shows as a notice, because a modal one would take the focus and the next keys.
   if (field()) return showBeside(dialog)
   frame().append(dialog)
   dialog.showModal()

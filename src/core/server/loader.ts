@@ -67,7 +67,10 @@ export function notePressed({ target }: Event): void {
   pressed = target as Element
 }
 
-/** Marks the pressed button, if it is visible. The styles show the busy indicator there until `hideLoader`. */
+/**
+ * Marks the pressed button, if it is visible. Styles show a spinner in the marked button as long as the page has a busy
+ * indicator, so `hideLoader` ends the spinner, too. The class itself stays until the next call.
+ */
 function markPressed(): void {
   for (const button of all('.waits')) button.classList.remove('waits')
   // If the pressed button was drawn again or its dialog has closed, the focus is on its replacement.
