@@ -178,7 +178,7 @@ export const activityChallenges: DemoRoom = {
           .map((challenge) => listed(challenge, params.edition))
       return HttpResponse.json({
         status: 'success',
-        // All joined challenges, also achieved ones and those that haven't begun.
+        // All joined challenges, including achieved ones and those that haven't begun.
         data: select(({ isJoined }) => isJoined),
         active: select((one) => one.isJoined && !one.isAchieved && !isAhead(one)),
         available: select((one) => !one.isJoined && !isAhead(one)),

@@ -355,7 +355,7 @@ async function findEvent(): Promise<void> {
   await opens('register-info')
 }
 
-/** Fills all fields with the same text, also those for the user name and password. */
+/** Fills all fields with the same text, including those for the user name and password. */
 function fillRegistration(words: string, page = 'register'): void {
   for (const field of document.querySelectorAll<HTMLInputElement>(`#${page} form [name]`)) {
     field.value = { country: 'Canada', state: 'NS' }[field.name] ?? words

@@ -73,7 +73,7 @@ const rows: Row[] = [
     name: 'reward_center',
     label: 'mobile_my_account_reward_center',
     icon: 'gift',
-    // Also while the address loads: a tap waits for it.
+    // Even while the address loads: a tap waits for it.
     isOffered: () => hasRewardCentre() && PL.rewardsCenterUrl !== '',
     tap: visitRewardCentre,
   },

@@ -44,7 +44,7 @@ function openForm(summary: ActivityData, entry?: ActivityEntry): void {
     title: text(entry ? formText('edit_title') : 'mobile_get_active_my_activity_add_new_activity'),
     message: fields(summary, entry),
     positionTop: true,
-    // Odd, but kept: analytics counts each closed form as "add activity", also one for changes, whose buttons
+    // Odd, but kept: analytics counts each closed form as "add activity", even one for changes, whose buttons
     // have another category.
     close: () => PL.gaTrackEvent(activityCategory, 'add activity', 'close'),
     buttons: [

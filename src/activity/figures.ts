@@ -74,7 +74,7 @@ export function figureWithUnit(amount: number, metric: ActivityMetric): string {
 
 /** Numbers in the device's own format, always with grouped thousands. */
 const figureText = numberFormat(undefined, { maximumFractionDigits: 3, useGrouping: 'always' })
-/** Formats any number of the activity pages, also one of people or teams. */
+/** Formats any number of the activity pages, even one of people or teams. */
 export const formatActivityFigure = (amount: Amount): string => figureText(numberOf(amount))
 const shareText = numberFormat(undefined, { style: 'percent' })
 

@@ -126,7 +126,7 @@ export function viewActivity(tab: string): void {
   if (tab !== 'team_activity') return
   whenNextPageIs('get-active', () => {
     hubTabTaps.getActiveSelectionTeamActivityClick()
-    // The team's tab is open now, so `offerHubTabs` shows it also to students, who otherwise don't have it.
+    // The team's tab is open now, so `offerHubTabs` shows it even to students, who otherwise don't have it.
     offerHubTabs()
   })
 }

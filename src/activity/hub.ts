@@ -164,7 +164,7 @@ export function offerHubTabs(): void {
   // In this edition for schools only the teacher has the team's tab, but a link of home can open it for others:
   // then it stays, so that the tabs lead back.
   showIf(hasTeam || find(teamTab)?.ariaPressed === 'true', teamTab)
-  // In the same edition the leaderboard of the teams always shows, also to students, who have no team tab.
+  // In the same edition the leaderboard of the teams always shows, even to students, who have no team tab.
   if (!isZevelm) {
     showIf(hasTeam, '#mobile_get_active_my_activity_leaderboard_selection_team_rankings_th')
   }

@@ -11,7 +11,7 @@ export function openBadgePopup(at: number): void {
   const badge = badgeSummary()?.data?.available?.[at]
   if (!badge) return
   const { state, ending, header, content, button } = wordsOf(badge)
-  // Analytics counts each tap, also if the badge has no texts for a dialog. The label goes without apostrophes.
+  // Analytics counts each tap, even if the badge has no texts for a dialog. The label goes without apostrophes.
   const label = `${(badge.title ?? '').replaceAll("'", '')} ${ending}`
   PL.gaTrackEvent('home', `my achievements ${state} lightbox`, label)
   if (!header || !content || !button) return

@@ -21,7 +21,7 @@ export function mobileGetAvailableJoinChallenge(id: Id): Promise<void> {
 export const mobileGetActiveLeaveChallenge = (id: Id): Promise<void> =>
   change('motionLeaveChallenge', id)
 
-/** Joins or leaves a challenge, then shows it as the platform has it, also after a missing answer. */
+/** Joins or leaves a challenge, then shows it as the platform has it, even after a missing answer. */
 async function change(endpoint: string, badge_id: Id): Promise<void> {
   const call = toPlatform(address(endpoint, { badge_id }), {
     type: 'GET',
@@ -55,7 +55,7 @@ function moveTo(kind: 'active' | 'available', badge_id: Id): void {
     list.filter((one) => String(one.badge_id) !== String(badge_id))
   lists[former] = others(lists[former])
   lists[kind] = [...others(lists[kind]), challenge]
-  // `data` has all joined challenges, also the achieved ones.
+  // `data` has all joined challenges, including the achieved ones.
   lists.data = isJoined ? [...others(lists.data), challenge] : others(lists.data)
   drawChallenges()
 }

@@ -48,6 +48,6 @@ async function updateGetMovingBadge(
     // Shows the answer at once, since loading the badges again may fail.
     show(Number(status))
   }
-  // Also after a missing answer: the platform may have taken the status.
+  // Even after a missing answer: the platform may have taken the status.
   if (outcome !== 'dropped') PL.getBadges()
 }

@@ -39,7 +39,7 @@ function keepBadges(summary: BadgeSummary): void {
   const { data = {} } = summary
   PL.vog_badge_title = data.last_earned_title
   PL.vog_badge_image = data.last_earned_image_url
-  // `available` has all badges of the event, also those that the participant has earned.
+  // `available` has all badges of the event, including those that the participant has earned.
   PL.areBadgesAvailable = Boolean(data.available?.length)
   if (PL.areBadgesAvailable) {
     drawLastEarned(data)

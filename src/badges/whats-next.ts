@@ -66,7 +66,7 @@ export function drawLastEarned(data: LastEarned): void {
   draw('.whats-next-up', isEdition('nuveta') ? drawNextUp(data) : nothing)
   showIf(Boolean(hasBadge), `${section}_wrapper > .last-earned, ${section}_button`)
   draw('.kylmar_badge_video', show_kylmar_video ? drawTour(data) : nothing)
-  // The platform can offer this close button by either field, also by the one named after the sponsor's card.
+  // The platform can offer this close button by either field, even by the one named after the sponsor's card.
   showIf(
     mayBeClosed() && Boolean(data.last_earned_close_button || data.featured_sponsor_close_button),
     '#last_badge_earned_close',

@@ -77,7 +77,7 @@ export async function showSelectMemberDialog(
 
 /**
  * Returns to the message: "Next" addresses it to the ticked people. Odd, but kept: "Cancel" removes all
- * recipients, also those chosen before.
+ * recipients, including those chosen before.
  */
 export function exitSelectRecipients(isNext: boolean): void {
   // Before the list has loaded, "Next" changes nothing.

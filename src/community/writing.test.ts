@@ -241,7 +241,7 @@ test('older private messages come above what is read, until all are there', asyn
   click(more)
   await vi.waitUntil(() => !find(more))
 
-  // Also many messages that came during a pause leave no gap.
+  // Even many messages that came during a pause leave no gap.
   for (let at = 41; at <= 80; at++) write(chat, sender, `Line ${at}.`)
   PL.streamChat?.dispatchEvent({ type: 'connection.recovered' })
   await vi.waitUntil(() => textIn(list).includes('Line 80.'))

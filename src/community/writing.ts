@@ -8,7 +8,7 @@ import type { ChatUser } from './posts'
 
 /**
  * A message that somebody is writing. Each has its own form element with text and pictures, which is kept until
- * the message is sent or cancelled, also while other pages are open and after the session has ended.
+ * the message is sent or cancelled, even while other pages are open and after the session has ended.
  */
 export type Writing = {
   /** The registration of the writer. */

@@ -27,7 +27,7 @@ export const appCfg = {
   gaLanguage: '',
   /** Whether Facebook's SDK is ready. */
   FBjsloaded: false,
-  /** The kind of phone or tablet, also in its browser, where `mobileOS` is "html5". */
+  /** The kind of phone or tablet, even in its browser, where `mobileOS` is "html5". */
   Device: navigator.userAgent.match(/Android|iPhone|iPad|iPod/i),
 
   ...participant(),

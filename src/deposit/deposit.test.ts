@@ -508,7 +508,7 @@ test('staff add a further check, which begins with a donor of its own, and remov
   click(`#${list} [aria-label="Edit: Marcus Bell, $250.00"]`)
   await opens(review)
   expect(find<HTMLInputElement>('#check_deposit_email')?.value).toBe('marcus@example.org')
-  // A corrected donor is kept, also if the vendor has a question about the new amount.
+  // A corrected donor is kept, even if the vendor has a question about the new amount.
   type('#check_deposit_email', 'bell@example.org')
   correctAmount('review', toCorrect)
   submitReview()

@@ -65,7 +65,7 @@ export async function readPayer(): Promise<Outcome> {
 function donorWith(known: Partial<Record<keyof Donor, string | null>>): Donor {
   const { form, recipient } = deposit().credit
   const [participantPage, team] = credits
-  // The platform gets "My Team" for a credited team, otherwise "My Participant Page", also for a donation form.
+  // The platform gets "My Team" for a credited team, otherwise "My Participant Page", even for a donation form.
   const donation_credit = recipient === 'Team' && !form ? team : participantPage
   const donor = { ...known, anonymous: 'NO', donation_credit }
   return Object.fromEntries(

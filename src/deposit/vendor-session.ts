@@ -64,7 +64,7 @@ export async function openSession(): Promise<Answer<DepositItemReply>> {
     event_deposit: credit.event && !credit.form && credit.recipient === 'Event' ? 1 : undefined,
     ...deviceFields(),
   })
-  // The amount in `reading` is the last one that the vendor returned, also after a correction. What people typed
+  // The amount in `reading` is the last one that the vendor returned, even after a correction. What people typed
   // since is sent by the next step.
   for (const check of checks) {
     if (answer.outcome === 'taken') answer = await addCheck(check, check.reading?.amount)
@@ -118,7 +118,7 @@ export function endSession(): void {
   current.session = { added: 0 }
   // Odd, but kept: the Kylmar editions leave their sessions open.
   if (isKylmarEdition()) return
-  // "eps" deletes the checks of a session that ends, also posted ones, unless this call ends it.
+  // "eps" deletes the checks of a session that ends, even posted ones, unless this call ends it.
   const keepsPosted = current.isSent && isEps()
   const call = keepsPosted
     ? 'endCheckDepositSessionNoDeleteEps'

@@ -13,7 +13,7 @@ export type MediaFile = {
   path: string
   /** The file's address for this app's pages and `fetch`. */
   address: string
-  /** A small picture as a data URL, also of formats that the web view can't show. */
+  /** A small picture as a data URL, even of formats that the web view can't show. */
   preview?: string
   isVideo: boolean
   seconds?: number

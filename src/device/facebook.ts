@@ -41,7 +41,7 @@ export const facebook = {
   /** Signs in with these permissions; returns the token, or `undefined` if people cancel. */
   signIn: (permissions: string[]): Promise<string | undefined> =>
     signIn(permissions).catch(() => undefined),
-  /** Ends the session with Facebook, also one from an earlier start of the app. */
+  /** Ends the session with Facebook, even one from an earlier start of the app. */
   signOut: (app: FacebookApp): Promise<void> => signOut(app).catch(() => {}),
   /** Returns whether the permission is granted at Facebook. */
   async hasGranted(permission: string, token: string): Promise<boolean> {

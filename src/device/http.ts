@@ -48,7 +48,7 @@ async function sendFromDevice(request: Request, limit: number): Promise<Response
 export const isTooLarge = (file: Blob): boolean =>
   Capacitor.isNativePlatform() && file.size > 16 * 1024 ** 2
 
-/** Downloads a file, also from servers without CORS headers for the app. */
+/** Downloads a file, even from servers without CORS headers for the app. */
 export async function download(url: string): Promise<Blob> {
   if (!Capacitor.isNativePlatform()) return (await fetch(url)).blob()
   const { headers, data } = await CapacitorHttp.get({ url, responseType: 'blob' })

@@ -10,7 +10,7 @@ export const notifications = {
     const { LocalNotifications } = await plugin()
     return (await LocalNotifications.requestPermissions()).display === 'granted'
   },
-  /** Shows a notification at once, also while the app is open. */
+  /** Shows a notification at once, even while the app is open. */
   show: (title: string, text = ''): Promise<boolean> => succeeds(show(title, text)),
 }
 

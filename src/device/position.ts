@@ -51,7 +51,7 @@ export const position = {
     }
   },
   /**
-   * Works like `watch`, also while the app is in the background; Android shows `notice` meanwhile. An iPhone
+   * Works like `watch`, even while the app is in the background; Android shows `notice` meanwhile. An iPhone
    * calls `onLoss` when the location is switched off, Android doesn't. While people don't move, an iPhone
    * suspends the app, unless `staysAwake` is set.
    */

@@ -36,6 +36,6 @@ export function offerFundraiseTabs(): void {
   const others = ['team_donations', 'enter_donations'].map(
     (name) => `#mobile_base_fundraise_selection_${name}`,
   )
-  // A tab that isn't hidden itself counts as shown, also while the bar around it is hidden.
+  // A tab that isn't hidden itself counts as shown, even while the bar around it is hidden.
   showIf(others.some(isShown), '#base_fundraise_selection_table')
 }

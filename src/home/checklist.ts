@@ -26,7 +26,7 @@ export const checklist: Card = {
 }
 
 export async function getCustomCheckList(): Promise<void> {
-  // Joining a group loads the list again, also in editions without a checklist.
+  // Joining a group loads the list again, even in editions without a checklist.
   if (!isOffered(checklist)) return
   type Reply = { check_list?: Step[] }
   const { reply } = await fetchReply<Reply>(address('getCustomCheckList'), {

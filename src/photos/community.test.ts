@@ -138,7 +138,7 @@ test('the fields of an upload have the order that the storage expects', async ()
   expect(reply?.data).toBe(`${storage}a/b c`)
   const names = ['key', 'AWSAccessKeyId', 'acl', 'policy', 'signature', 'Content-Type', 'file']
   expect(fields.map(([name]) => name)).toEqual(names)
-  // All pictures are sent as "image/png", also JPEGs, which browsers recognise by their content.
+  // All pictures are sent as "image/png", even JPEGs, which browsers recognise by their content.
   expect(fields[5][1]).toBe('image/png')
   expect((fields[6][1] as File).type).toBe('image/png')
 })

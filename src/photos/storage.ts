@@ -33,7 +33,7 @@ export const PostS3Image = (picture: string): Promise<Answer<PhotoReply>> =>
 
 /**
  * Uploads a file to the public storage, and returns its address there. `source` is the file's address on the
- * device or a data URL. All pictures go as "image/png", also those in JPEG: browsers recognise them by their
+ * device or a data URL. All pictures go as "image/png", even those in JPEG: browsers recognise them by their
  * content. The upload is given up when the session or event ends.
  */
 export async function store(

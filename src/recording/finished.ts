@@ -169,7 +169,7 @@ export async function saveOrTell(): Promise<void> {
   if (await choice) return saveOrTell()
 }
 
-/** Sends all activities again, also the refused ones: the "Retry" button of the activity page. */
+/** Sends all activities again, including the refused ones: the "Retry" button of the activity page. */
 export function saveWaiting(): Promise<void> {
   keep(waiting().map((one) => ({ ...one, refusal: undefined })))
   return saveOrTell()

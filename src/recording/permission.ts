@@ -22,7 +22,7 @@ export async function askForPosition(): Promise<boolean> {
   const { permission, isPrecise } = await (isDenied ? position.askForAccess() : locationAccess())
   const hasPosition = permission === 'granted' && isPrecise
   if (!hasPosition && isOnFoot() && metric() !== 'duration') PL.tracking_type = 'pedometer'
-  // In an event that counts steps the type is "pedometer" from the start, also for rides.
+  // In an event that counts steps the type is "pedometer" from the start, even for rides.
   if (hasPosition || isOnFoot() || PL.tracking_type === 'pedometer') return true
   if (permission === 'off') offerLocationSettings()
   else tellLocationIsDenied(permission === 'granted')

@@ -14,7 +14,7 @@ import { type ActivityRecord, addFinished, saveOrTell } from './finished'
 import { amountText, metric, showFigure } from './metric'
 import { advanceTime, forgetProgress, keepProgress } from './saved-progress'
 
-/** Whether a recording is in progress, also while it is paused: only then `PL` names the page that shows it. */
+/** Whether a recording is in progress, even while it is paused: only then `PL` names the page that shows it. */
 export const isRecording = (): boolean => PL.start_tracking_control_page !== undefined
 
 /** Ends the recording's timers and counting, and lets the screen go dark again. */

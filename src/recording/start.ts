@@ -28,7 +28,7 @@ const origins: [place: string, category: string, action: string][] = [
 
 /** Starts a recording from a button of home or the activity page. */
 export function startTracking(place: string): void {
-  // Odd, but kept: analytics counts all starts under "mobile home", also those from the activity page.
+  // Odd, but kept: analytics counts all starts under "mobile home", even those from the activity page.
   PL.gaTrackEvent('mobile home', 'click', 'start tracking')
   triggerTimer(place)
 }

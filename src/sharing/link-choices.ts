@@ -16,7 +16,7 @@ import { openTwitterLink } from './twitter'
 /** LinkedIn's share page, whose address ends with the shared link. */
 const linkedInShare = 'https://www.linkedin.com/shareArticle?mini=true&url='
 
-/** Begins a share by a button, also one of a charity's own script. Later steps find it in `PL.element`. */
+/** Begins a share by a button, even one of a charity's own script. Later steps find it in `PL.element`. */
 export function openLinkChoices(button: HTMLElement): unknown {
   PL.element = button
   return linkChoicesFunctionality(button)

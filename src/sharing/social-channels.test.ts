@@ -80,7 +80,7 @@ test('one channel always stays on, even if the event hides it', async () => {
   expect(label('linkedin')).toBe('Linked In Enabled')
   // The switch takes another tap once the action of the first one has returned.
   await delay(0)
-  // The last tap counts, also while the first one is being saved.
+  // The last tap counts, even while the first one is being saved.
   click(icon('linkedin'))
   expect(label('linkedin')).toBe('Linked In Disabled')
   await vi.waitUntil(() => saved().length === 2)

@@ -191,7 +191,7 @@ test('home shows the participant’s name and amount, in a card as high as its c
 
 test('pages change also after the hundred changes of address that WebKit allows within ten seconds', async () => {
   await open('home')
-  // Each call writes the address, also for the same page. WebKit refuses the last one with an error.
+  // Each call writes the address, even for the same page. WebKit refuses the last one with an error.
   for (let turn = 0; turn <= 100; turn++) PL.changePage('#my-account')
   await opens('my-account')
   // Waits until WebKit allows changes of the history again, which the next tests need.

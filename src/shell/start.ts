@@ -28,7 +28,7 @@ import { updateLanguage } from './texts'
 
 /** Starts the app; resolves when the kind of device is known. */
 export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<void> {
-  // `installed` keeps the app's own values (or the defaults), also when `appCfg` gets those of another edition.
+  // `installed` keeps the app's own values (or the defaults), even when `appCfg` gets those of another edition.
   Object.assign(appCfg, app, { app_mode: mode, installed: { ...appCfg.installed, ...app } })
   useEdition(appCfg.app_name)
   // The event of the last visit.

@@ -31,7 +31,7 @@ export type DialogOptions = {
   onlyTells?: boolean
   /** Runs after people have closed the dialog in any way, except by a button with `act`. */
   goOn?(): void
-  /** Runs after the dialog has closed in any way, also with its page or period. */
+  /** Runs after the dialog has closed in any way, even with its page or period. */
   gone?(): void
   role?: 'alertdialog'
   /** Shows "Notice" in place of an empty title. */

@@ -1,4 +1,4 @@
-/** Returns about how far down the screen people are typing, also within a long text. */
+/** Returns about how far down the screen people are typing, even within a long text. */
 export function writtenLine(field: Element): number {
   const { top } = field.getBoundingClientRect()
   if (field instanceof HTMLTextAreaElement) return top + heightBefore(field)

@@ -102,7 +102,7 @@ export function shareButtons(sharing: Sharing): Content[] {
   return channels.filter(offered).map((channel) => shareButton(channel, sharing))
 }
 
-/** Whether the device sends text messages; of the tablets only iPads do, also in their browser (`Device`). */
+/** Whether the device sends text messages; of the tablets only iPads do, even in their browser (`Device`). */
 export const sendsSms = (): boolean =>
   appCfg.app_mode === 'mobile' || appCfg.mobileOS === 'ios' || appCfg.Device?.[0] === 'iPad'
 

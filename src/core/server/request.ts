@@ -178,7 +178,7 @@ export async function fetchReply<Reply = ServerReply>(
   const request = { ...options, type, dataType }
   const complete = completeAddress(url, request)
   const askedAhead = ahead.get(complete)
-  // Deleted also without a network: the request in advance has failed then, and must not answer the next one.
+  // Deleted even without a network: the request in advance has failed then, and must not answer the next one.
   ahead.delete(complete)
   if (!(silent ? isOnline() : checkConnection())) return { outcome: 'not sent' }
 
@@ -236,7 +236,7 @@ function completeAddress(url: string, { type, data }: RequestOptions): string {
 /** The answers of a gateway that has given up waiting; its server may still process the request. */
 const gatewayGaveUp = [502, 503, 504]
 
-/** Sends a request without the platform's conventions, also to other services. */
+/** Sends a request without the platform's conventions, even to other services. */
 export async function exchange(
   url: string,
   { type, data, form, headers, dataType = 'any', signal }: Exchange,

@@ -12,7 +12,7 @@ afterEach(() => {
 })
 
 // Figures go by the language of the texts (`language`), amounts by that of the edition (`db_language`).
-// In figures a comma that can't group thousands is a decimal mark, also in English. In French only steps, which
+// In figures a comma that can't group thousands is a decimal mark, even in English. In French only steps, which
 // are whole numbers, have commas between thousands.
 test.each([
   // typed, miles in English, miles in French, steps in French

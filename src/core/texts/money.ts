@@ -7,7 +7,7 @@ const frenchDollars = numberFormat('fr-CA', { style: 'currency', currency: 'CAD'
 /** Amounts go by the language of the edition, which can differ from that of the texts (`language`). */
 const isFrench = () => appCfg.db_language === 'fr'
 
-/** "$25.00", also for whole dollars. */
+/** "$25.00", even for whole dollars. */
 export function exactMoneyText(amount: number): string {
   return isFrench() ? moneyText(amount) : dollars(amount)
 }
