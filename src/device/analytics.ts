@@ -28,7 +28,7 @@ export const reports = {
     void analytics.setCurrentScreen({ screenName: title, screenClassOverride: name }).catch(ignore),
   /**
    * All events share one name, because Google Analytics takes at most 500. A text has at most 100 letters. `action`
-   * is missing if it is a text of the platform that is empty, such as the title of a welcome screen.
+   * can be a text of the platform, such as the title of a welcome screen, and is missing if that is empty.
    */
   event(category: string, action?: string, label?: string): void {
     const params = { category, action: action?.slice(0, 100), label: label?.slice(0, 100) }

@@ -22,12 +22,11 @@ export const rewriting =
     const written = change(input.value)
     if ((event as InputEvent).isComposing || written === input.value) return
     const cursor = change(input.value.slice(0, input.selectionStart ?? 0)).length
-    // Replaces the text as typing does, because an iPhone sends no `change` for a text that a script has set. Only the
-    // focused field can be typed in; phones fill in others, too.
+    // Types the new text, because an iPhone sends no `change` for one that a script has set. That isn't possible
+    // without the focus, as when the phone fills in several fields, nor beyond `maxlength`.
     input.setSelectionRange(0, input.value.length)
-    const isTyped =
-      input === document.activeElement && document.execCommand('insertText', false, written)
-    if (!isTyped) input.value = written
+    if (input === document.activeElement) document.execCommand('insertText', false, written)
+    if (input.value !== written) input.value = written
     input.setSelectionRange(cursor, cursor)
   }
 

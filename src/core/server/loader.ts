@@ -68,8 +68,8 @@ export function notePressed({ target }: Event): void {
 }
 
 /**
- * Marks the pressed button, if it is visible. Styles show a spinner in the marked button as long as the page has a busy
- * indicator, so `hideLoader` ends the spinner, too. The class itself stays until the next call.
+ * Marks the pressed button, if it is visible. The styles show a spinner in it as long as the busy indicator isn't
+ * hidden, so `hideLoader` ends the spinner, too. The class itself stays until the next call.
  */
 function markPressed(): void {
   for (const button of all('.waits')) button.classList.remove('waits')
