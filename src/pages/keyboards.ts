@@ -15,32 +15,45 @@ export function understandKeyboards(editor: Squire, area: HTMLElement): void {
   })
   const linkTyped = (event: Event) => {
     const { data, isComposing } = event as InputEvent
-    if (!data || isComposing) return
-    extendLink(editor)
-    if (data.endsWith(' ')) linkAddress(editor)
+    if (isComposing) return
+    followAddress(editor, data ?? '')
+    if (data?.endsWith(' ')) linkAddress(editor)
   }
   area.addEventListener('input', linkTyped)
   area.addEventListener('compositionend', linkTyped)
 }
 
-/** Extends the link of an address if people delete the blank behind it, and go on typing. */
-function extendLink(editor: Squire): void {
+const withoutScheme = (address: string) => address.replace(/^(?:mailto:|https?:\/\/)/i, '')
+
+/** Lets the link of an address follow what people change within the address, or type right behind it. */
+function followAddress(editor: Squire, typed: string): void {
   const cursor = editor.getSelection()
-  const { startContainer: textNode, startOffset } = cursor
-  const link = textNode.previousSibling
-  if (!(textNode instanceof Text && link instanceof HTMLAnchorElement)) return
-  const begun = link.textContent
-  if (link.getAttribute('href') !== withScheme(begun)) return
-  const address = editor.linkRegExp.exec(begun + textNode.data.slice(0, startOffset))?.[0] ?? ''
-  const added = address.length - begun.length
-  if (added <= 0) return
-  textNode.deleteData(0, added)
-  link.textContent = address
+  const { startContainer: node, startOffset } = cursor
+  const isWithin = node.parentNode instanceof HTMLAnchorElement
+  const link = isWithin ? node.parentNode : node.previousSibling
+  if (!(node instanceof Text && link instanceof HTMLAnchorElement)) return
+  const begun = isWithin ? '' : link.textContent
+  const text = begun + node.data
+  const at = begun.length + startOffset
+  // The link leads to its words if these have changed only at the cursor.
+  const target = withoutScheme(link.getAttribute('href') ?? '')
+  const before = withoutScheme(text.slice(0, at - typed.length))
+  const isAddress = isWithin
+    ? target.startsWith(before) && target.endsWith(text.slice(at))
+    : target === withoutScheme(begun)
+  const address = editor.linkRegExp.exec(isWithin ? text : text.slice(0, at))?.[0]
+  if (!isAddress || !address || withoutScheme(address) === target) return
   link.href = withScheme(address)
-  if (added < startOffset) return
-  // Squire notices that people delete a letter of the address only if the cursor is within the link.
-  cursor.selectNodeContents(link)
-  cursor.collapse()
+  const rest = new Text(text.slice(address.length))
+  if (isWithin) node.data = address
+  else {
+    link.textContent = address
+    node.remove()
+  }
+  link.after(rest)
+  if (at > address.length) cursor.setStart(rest, at - address.length)
+  else cursor.setStart(link.firstChild ?? link, at)
+  cursor.collapse(true)
   editor.setSelection(cursor)
 }
 

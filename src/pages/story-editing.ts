@@ -57,12 +57,12 @@ export async function editStory(owner: Owner): Promise<void> {
     if (!isDialogOpen()) showFailure()
     return
   }
-  hide(storySection(owner))
-  show(editorSection(owner))
   // The writer is remembered, because the end of the session removes the ids before it stores the story.
   const writer = writerOf(owner)
   const begun = unsaved.get(writer)
   editor.open(begun ?? writtenIn(page))
+  hide(storySection(owner))
+  show(editorSection(owner))
   editor.focus()
   unsaved.delete(writer)
   const section = editorSection(owner) as HTMLElement

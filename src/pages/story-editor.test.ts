@@ -43,6 +43,27 @@ test('typed addresses become links, also if people go on with them after a blank
   )
 })
 
+test.each([
+  // A blank that was forgotten, and a letter
+  ['https://tide.example/x ', 'now', 'https://tide.example/x', ' '],
+  ['www.wlk.example/x ', '', 'www.w', 'a'],
+])(
+  'after %j and %j the link of an address follows what is typed in it',
+  (first, more, place, letter) => {
+    edit('<p>See</p>', 'p')
+    type(` ${first}`)
+    document.execCommand('delete')
+    type(more)
+    getSelection()?.collapse(area().querySelector('a')?.firstChild ?? null, place.length)
+    type(letter)
+    const link = area().querySelector('a')
+    expect(link?.href.endsWith(String(link.textContent))).toBe(true)
+    expect(area().textContent).toBe(
+      `See ${place}${letter}${(first.trim() + more).slice(place.length)}`,
+    )
+  },
+)
+
 test('the words of a removed link stay when people type on', async () => {
   edit('<p>See <a href="https://tide.example">our page</a></p>', 'a')
   await appears('#tools input')
@@ -62,7 +83,8 @@ test('a typed address counts if people tap a button of the editor next', async (
 test.each([
   '<iframe src="https://films.example/1" title="Our walk"></iframe>',
   '<oembed url="https://films.example/2"></oembed>',
-])('the film %s can be cut out and pasted', async (film) => {
+  '<video controls=""><source src="https://films.example/3"></video>',
+])('the film %s shows, and can be cut out and pasted', async (film) => {
   edit(`<p>${film}</p><p>One</p>`, 'p')
   getSelection()?.selectAllChildren(area().firstElementChild as Element)
   const clipboardData = new DataTransfer()
@@ -71,6 +93,7 @@ test.each([
     cursorIn('p:last-of-type')
   }
   await vi.waitUntil(() => area().querySelector('p:last-of-type img'))
+  expect(area().querySelector('img')?.offsetWidth).toBe(160)
   expect(written()).toBe(`<p><br></p><p>One${film}<br></p>`)
 })
 
@@ -91,6 +114,18 @@ test('a picture within the story isn’t copied at each word, and comes back', (
   expect(area().innerHTML.length).toBeLessThan(200)
   type('us')
   expect(written()).toBe(`<p>Me ${picture}us</p>`)
+})
+
+test('a damaged picture doesn’t keep a story from opening', () => {
+  const story = '<p><img src="data:image/png;base64,AAAAA" alt=""></p>'
+  edit(story, 'p')
+  expect(written()).toBe(story)
+})
+
+test('a changed word leaves the colours of others, and bold text can be made plain', () => {
+  edit('<p>One</p><p><span style="color: red; font-weight: bold">Two</span></p>', 'p')
+  type('s')
+  expect(written()).toBe('<p>Ones</p><p><span style="color: red;"><b>Two</b></span></p>')
 })
 
 test('an untouched story stays as it was, even if a picture can’t be loaded', async () => {

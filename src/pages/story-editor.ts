@@ -97,9 +97,9 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
     cursor.selectNode(link)
     cursor.deleteContents()
     editor.setSelection(cursor)
+    showState()
     // If people have emptied the address and tapped elsewhere, the focus is on its way there.
     if (document.activeElement !== document.body) editor.focus()
-    showState()
   }
   const openAddress = () => openLink(link?.getAttribute('href') ?? undefined)
 

@@ -15,21 +15,27 @@ const editable = new Set(
    HR IMG TABLE CAPTION COLGROUP COL THEAD TBODY TFOOT TR TH TD FIGURE FIGCAPTION SECTION ARTICLE
    HEADER FOOTER ASIDE`.split(/\s+/),
 )
-/** Elements without editable text, which the editor shows as pictures. */
+/** Elements without editable text, which the editor shows as pictures, or not at all if they are `invisible`. */
+const invisible = 'script, noscript, style, link, meta, template'
 const closed = `iframe, oembed, object, embed, video, audio, picture, svg, math, canvas, map, form, input,
-  button, select, textarea, details, dialog, script, noscript, style, link, meta, template`
+  button, select, textarea, details, dialog, ${invisible}`
 
 /** Returns the simplified copy of a story. */
 export function forEditor(story: string): string {
   const { content } = parsed(story)
+  content.querySelectorAll<HTMLElement>('span[style]').forEach(replaceStyles)
   const pictures = new Set<Element>()
   for (const element of content.querySelectorAll(closed)) {
     // Elements within a replaced one are already gone.
     if (!content.contains(element)) continue
-    const picture = document.createElement('img')
+    const kept = classFor(element)
+    const photo = element.querySelector<HTMLImageElement>('picture > img')
+    const picture = photo ?? document.createElement('img')
+    // The styles show a picture that has a name, but no address, as a film.
     const names = ['title', 'src', 'url'].map((name) => element.getAttribute(name))
-    picture.alt = names.find(Boolean) ?? ''
-    picture.className = classFor(element)
+    const name = names.find(Boolean) ?? element.localName
+    picture.alt ||= element.matches(invisible) ? '' : name
+    picture.className = kept
     element.replaceWith(picture)
     pictures.add(picture)
   }
@@ -44,20 +50,41 @@ export function forEditor(story: string): string {
     }
     shown.className = kept
   }
-  for (const picture of content.querySelectorAll<HTMLImageElement>('img[src^="data:"]')) {
-    picture.src = shortened(picture.src)
-  }
+  content.querySelectorAll<HTMLImageElement>('img[src*=";base64,"]').forEach(shortenAddress)
   // Keeps the classes, which name the original markup.
   return cleanMarkup(markupOf(content), ['class'])
 }
 
-/** Returns a short address for a picture that lies within a story, since Squire copies the story at each word. */
-function shortened(address: string): string {
-  const [, type, data] = /^data:(image\/[\w+.-]+);base64,([\w+/]+=*)$/.exec(address) ?? []
-  if (!data) return address
-  const bytes = Uint8Array.from(atob(data), (letter) => letter.charCodeAt(0))
-  return URL.createObjectURL(new Blob([bytes], { type }))
+/** Gives a picture that lies within a story a short address, since Squire copies the story at each word. */
+function shortenAddress(picture: HTMLImageElement): void {
+  const [type, data] = picture.src.slice('data:'.length).split(';base64,')
+  try {
+    const bytes = Uint8Array.from(atob(decodeURIComponent(data)), (letter) => letter.charCodeAt(0))
+    picture.src = URL.createObjectURL(new Blob([bytes], { type }))
+  } catch {
+    // Damaged data stay as they are.
+  }
 }
+
+/**
+ * Makes bold, italic and underlined styles elements, which people can switch off. Squire would do the same, but lose
+ * the classes.
+ */
+function replaceStyles(span: HTMLElement): void {
+  for (const [style, value, tag] of formats) {
+    if (!value.test(span.style.getPropertyValue(style))) continue
+    span.style.removeProperty(style)
+    const format = document.createElement(tag)
+    format.append(...span.childNodes)
+    span.append(format)
+  }
+  if (!span.style.length) span.removeAttribute('style')
+}
+const formats = [
+  ['font-weight', /bold|[6-9]00/, 'b'],
+  ['font-style', /italic/, 'i'],
+  ['text-decoration', /underline/, 'u'],
+] as const
 
 const standIn = ({ tagName }: Element) =>
   ['CENTER', 'MAIN', 'NAV', 'ADDRESS'].includes(tagName) ? 'div' : 'span'

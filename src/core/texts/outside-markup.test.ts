@@ -37,7 +37,7 @@ test('links stand in the place of embedded films', () => {
   const story = `<p>See <iframe src="//films.example/1" title="Our walk"></iframe></p>
     <figure><oembed url="https://films.example/2"></oembed></figure><iframe src="javascript:x()"></iframe>`
   expect(cleanMarkup(story).replace(/\s+/g, ' ')).toBe(
-    '<p>See <a href="//films.example/1">Our walk</a></p>' +
-      ' <figure><a href="https://films.example/2">https://films.example/2</a></figure>',
+    '<p>See <a href="//films.example/1">Our walk</a> </p>' +
+      ' <figure><a href="https://films.example/2">https://films.example/2</a> </figure>',
   )
 })

@@ -56,7 +56,7 @@ storyCleaner.addHook('beforeSanitizeElements', (element) => {
   const link = document.createElement('a')
   link.href = film
   link.textContent = element.getAttribute('title') || film
-  element.after(link)
+  element.after(link, ' ')
 })
 
 /** Cleans markup for stories and texts. `moreAttributes` are also allowed: the story editor needs classes. */
