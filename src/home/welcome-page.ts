@@ -28,6 +28,7 @@ export type WelcomeScreen = {
 export const welcomePage: Page = {
   id: 'welcome-page',
   withoutBars: true,
+  isDetour: true,
   markup,
   // Loads the texts if the request at the app's start has failed.
   beforeShow: () => void PL.getStrings(),

@@ -428,14 +428,17 @@ test.each([
   async (_, latest_account, page) => {
     PL.logout()
     await opens('login')
-    // Prevents the welcome page from showing before home.
-    setLocalStorageObj('loggedInhalden', 1)
     setLocalStorageObj('latest_account', latest_account)
+    // The welcome screens come before home, as on a new phone.
+    setLocalStorageObj('loggedInhalden', 0)
+    PL.displayedWelcomeScreens = false
     simulate.push('A new gift of $50', { callFunction: 'openMyAccount' }, true)
     await appears('.modaltwo')
     press('Close')
     signIn()
     await pickEvent('Harbour Walk')
+    await opens('welcome-page')
+    click('[data-action=skipWelcomeScreens]')
     await opens(page)
     await delay(100)
     expect(currentPage()).toBe(page)

@@ -117,18 +117,17 @@ test.each([
   expect(isShown('#school_sort')).toBe(false)
 })
 
-test('students of the same grade keep the order of an earlier sort, also of one at an earlier visit', async () => {
+test('students of the same grade keep the order of an earlier sort, even after a new load', async () => {
   for (const one of students) one.grade_code = '3'
   await openSchool()
   click('#school_sort [data-args*=lastName]')
   click('#school_sort [data-args*=grade]')
   expect(rows()).toEqual(['adams', 'Brook', 'Young'])
-  click('#school_sort [data-args*=lastName]')
   await open('my-account')
   students[0].total_collected = '500'
   await openSchool()
   await vi.waitUntil(() => textIn('#team-members-list').includes('$500.00'))
-  click('#school_sort [data-args*=grade]')
+  click('#team-search-sort-down')
   expect(rows()).toEqual(['adams', 'Brook', 'Young'])
 })
 

@@ -59,7 +59,10 @@ export function updateRows(): void {
   const shown = rowsIn(find('#team-members-list')).flatMap(
     ({ dataset }) => known.get(dataset.row ?? '') ?? [],
   )
-  drawStudents([...shown, ...students.filter((one) => !shown.includes(one))])
+  const order = [...shown, ...students.filter((one) => !shown.includes(one))]
+  drawStudents(order)
+  // The next sort leaves equal students in the order that people see.
+  students.splice(0, students.length, ...order.filter((one) => students.includes(one)))
 }
 
 /** Draws the row of one student again. */

@@ -19,13 +19,19 @@ export const rewriting =
   (change: (typed: string) => string) =>
   (event: Event): void => {
     const input = event.target as HTMLInputElement
-    const written = change(input.value)
-    if ((event as InputEvent).isComposing || written === input.value) return
-    const cursor = change(input.value.slice(0, input.selectionStart ?? 0)).length
-    // Types the new text, because an iPhone sends no `change` for one that a script has set. That isn't possible
+    const typed = input.value
+    const written = change(typed)
+    if ((event as InputEvent).isComposing || written === typed) return
+    const end = input.selectionEnd ?? 0
+    const cursor = change(typed.slice(0, end)).length
+    let start = 0
+    while (written[start] === typed[start]) start++
+    // Types the new letters, because an iPhone sends no `change` for those that a script has set. That isn't possible
     // without the focus, as when the phone fills in several fields, nor beyond `maxlength`.
-    input.setSelectionRange(0, input.value.length)
-    if (input === document.activeElement) document.execCommand('insertText', false, written)
+    input.setSelectionRange(start, end)
+    if (input === document.activeElement) {
+      document.execCommand('insertText', false, written.slice(start, cursor))
+    }
     if (input.value !== written) input.value = written
     input.setSelectionRange(cursor, cursor)
   }
