@@ -93,34 +93,35 @@ export const findParticipantPage: Page = {
   beforeShow: drawSearch,
 }
 
-type Kind = CreditTarget['recipient']
-const kinds: [Kind, 'part' | 'team' | 'event'][] = [
+type Recipient = CreditTarget['recipient']
+const recipients: [Recipient, 'part' | 'team' | 'event'][] = [
   ['Participant', 'part'],
   ['Team', 'team'],
   ['Event', 'event'],
 ]
 
 function drawSearch(): void {
-  const { recipient } = deposit().credit
+  const chosen = deposit().credit.recipient
   participants.clear()
   teams.clear()
   const event = text('mobile_check_deposit_admin_find_participant_event_name')
   draw('#check_deposit_find_participant_event', [event, chosenEvent()])
   // In the Kylmar editions only a participant or a team can get the credit.
-  const offered = kinds.filter(([kind]) => kind !== 'Event' || !isKylmarEdition())
+  const offered = recipients.filter(([recipient]) => recipient !== 'Event' || !isKylmarEdition())
   draw(
     '#check_deposit_find_participant',
     html`
       <p>${text('mobile_check_deposit_admin_find_participant_subtitle')}</p>
       <div class="tabs" role="group">
         ${offered.map(
-          ([kind, label]) => html`<button type="button" aria-pressed=${String(kind === recipient)}
-            data-action="chooseRecipient" data-args=${JSON.stringify([kind])}>
+          ([recipient, label]) => html`<button type="button"
+            aria-pressed=${String(recipient === chosen)}
+            data-action="chooseRecipient" data-args=${JSON.stringify([recipient])}>
             ${text(`mobile_check_deposit_admin_find_participant_radio_${label}`)}
           </button>`,
         )}
       </div>
-      ${sections[recipient]()}`,
+      ${sections[chosen]()}`,
   )
 }
 
@@ -141,7 +142,7 @@ const button = (action: ActionName, label: Content) =>
   html`<button class="btn" data-action=${action}>${label}</button>`
 const searchText = () => text('mobile_check_deposit_admin_find_event_button')
 
-const sections: Record<Kind, () => Content> = {
+const sections: Record<Recipient, () => Content> = {
   Participant: () => html`
     <h2>${text('mobile_check_deposit_admin_find_participant_findpart')}</h2>
     <div class="pair">
@@ -160,9 +161,9 @@ const sections: Record<Kind, () => Content> = {
     ),
 }
 
-export function chooseRecipient(kind: Kind): void {
-  deposit().credit.recipient = kind
-  report(`${kind.toLowerCase()} radio button`)
+export function chooseRecipient(recipient: Recipient): void {
+  deposit().credit.recipient = recipient
+  report(`${recipient.toLowerCase()} radio button`)
   drawSearch()
 }
 
