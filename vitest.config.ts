@@ -50,7 +50,7 @@ export default defineConfig({
     // A failed test has a second try on CI, so that a rare race doesn't stop a submission; `Tally` names such
     // tests.
     retry: process.env.CI ? 1 : 0,
-    // A high limit, which only ends tests that hang, also on a busy machine. `npm run speed` measures the speed.
+    // A high limit, which only ends tests that hang, even on a busy machine. `npm run speed` measures the speed.
     testTimeout: 180_000,
     hookTimeout: 180_000,
     projects: [

@@ -50,7 +50,7 @@ test('a change belongs to one participant in one event', async () => {
   expect(await page()).toBe('leo')
 })
 
-test('a gift counts where it was credited, also on the leaderboards', async () => {
+test('a gift counts where it was credited, including on the leaderboards', async () => {
   await enter(harbourWalk, ana)
   const raised = async () => {
     const { data } = await ask('halden', 'myFundraising')

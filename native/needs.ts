@@ -53,8 +53,8 @@ const textsOfAccounts = {
     fr: 'Comptez votre distance pendant que le téléphone est dans votre poche, et soyez averti de l’enregistrement en arrivant au départ.',
   },
   NSMotionUsageDescription: {
-    en: 'Count your steps, also on a treadmill and while the phone is in your pocket.',
-    fr: 'Comptez vos pas, aussi sur un tapis roulant et avec le téléphone dans votre poche.',
+    en: 'Count your steps, even on a treadmill and while the phone is in your pocket.',
+    fr: 'Comptez vos pas, même sur un tapis roulant et avec le téléphone dans votre poche.',
   },
   NSHealthShareUsageDescription: {
     en: 'Add the steps, distances and workouts that Apple Health knows to your activity.',

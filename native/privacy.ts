@@ -1,7 +1,7 @@
 // The app's privacy manifest for Apple, in Apple's terms and spelling.
 import { hasAccounts, usesAnalytics, usesFacebook, vendorsFile } from './app.ts'
 
-/** The kinds of data that are linked to a person; a photo is by itself, also in apps without accounts. */
+/** The kinds of data that are linked to a person; a photo is by itself, even in apps without accounts. */
 const personal = [
   'PhotosorVideos',
   ...(hasAccounts

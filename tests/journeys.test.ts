@@ -177,7 +177,7 @@ test('on a phone in landscape no control lies beneath the notch or the system’
   await page.getByRole('button', { name: 'Share' }).waitFor()
   expect(await covered()).toEqual([])
 
-  // On small phones with a status bar, also upright, the buttons don't cover the course or the steps.
+  // On small phones with a status bar, upright or not, the buttons don't cover the course or the steps.
   const bottom = (part: string) =>
     page.locator(part).evaluate((shown) => shown.getBoundingClientRect().bottom)
   for (const [width, height] of [

@@ -585,7 +585,7 @@ test.each([
   },
 )
 
-test('a volunteer registers a person with an account, also after a lost answer, and signs nobody in', async () => {
+test('a volunteer registers a person with an account, even after a lost answer, and signs nobody in', async () => {
   PL.volunteer_checkin_status = { volunteer_user: 1 }
   await open('my-account')
   await open('volunteer-event-day-options')

@@ -292,7 +292,7 @@ test('after a sign-out the browser’s back button leads nowhere', async () => {
   expect(sentTo('getUserInfo')).toHaveLength(0)
 })
 
-test('back from home asks whether to leave, also if people have opened another page before', async () => {
+test('back from home asks whether to leave, even if people have opened another page before', async () => {
   signIn()
   await openEvent('Harbour Walk')
   PL.changePage('#recent-activity')
@@ -350,7 +350,7 @@ test('a choice of event without an answer can be retried, or ends in a sign-out'
 })
 
 test.each([{ success: 'false' }, { success: true, data: { success: false } }])(
-  'people without an event are told so, also if the platform replies %j',
+  'people without an event are told so, even if the platform replies %j',
   async (reply) => {
     worker.use(http.get('*/myEvents', () => HttpResponse.json(reply)))
     signIn()
@@ -762,7 +762,7 @@ test('the checkboxes that one person has ticked don’t store the sign-in of the
   expect(await credentials.forBiometrics()).toEqual({ username: '', password: '' })
 })
 
-test('a face sign-in stays enabled with its own name, also after another name was typed', async () => {
+test('a face sign-in stays enabled with its own name, even after another name was typed', async () => {
   const demo = { username: 'demo', password: 'demo' }
   credentials.rememberName('demo')
   credentials.saveBiometrics(demo)
@@ -778,7 +778,7 @@ test('a face sign-in stays enabled with its own name, also after another name wa
   expect(await credentials.forBiometrics()).toEqual(demo)
 })
 
-test('the next person’s sign-in removes the former one’s Facebook session and lists, also without a sign-out', async () => {
+test('the next person’s sign-in removes the former one’s Facebook session and lists, even without a sign-out', async () => {
   simulate.facebook('token of Kim')
   // A volunteer's list of participants, and the note about an unfinished photo.
   const traces = ['halden_2701_volunteer.txt', 'begun.json']
@@ -827,7 +827,7 @@ test('single sign-on takes a token only from the platform’s own pages', async 
   expect(sentTo('loginWithConsID')[0].form.consID).toBe('1001')
 })
 
-test('the rows that depend on home’s requests appear also while My Account is open', async () => {
+test('the rows that depend on home’s requests appear even while My Account is open', async () => {
   const held = Promise.withResolvers<void>()
   // A handler without a reply leaves the answer to the demo.
   worker.use(
@@ -896,7 +896,7 @@ test.each([
   },
 )
 
-test('the registration finds the app’s events also before the settings have loaded', async () => {
+test('the registration finds the app’s events even before the settings have loaded', async () => {
   await startWithoutSettings()
   // The registration begins with the events near this position.
   simulate.position({ latitude: 44.6, longitude: -63.6 })

@@ -337,7 +337,7 @@ test('people stay in their event if the network is gone during a change', async 
   expect([appCfg.event_esid, requests.to('setCurrentEvent')]).toEqual([harbourWalk, []])
 })
 
-test('a spinner shows between two events, also if another request ends meanwhile', async () => {
+test('a spinner shows between two events, even if another request ends meanwhile', async () => {
   signIn()
   await openEvent('Harbour Walk')
   const slow = slowSettings()

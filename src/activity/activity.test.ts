@@ -209,7 +209,7 @@ test.each([
   ['strava', 'tmhalden://localhost'],
   ['fitbit', fitbitReturn],
 ])(
-  '%s leads back to the installed app, also while that shows another edition',
+  '%s leads back to the installed app, even while that shows another edition',
   async (name, back) => {
     useEdition('nuvetafr')
     const tokens = vi.fn(() => new HttpResponse(null, { status: 400 }))

@@ -349,7 +349,7 @@ test('an activity is corrected and deleted from the whole list, which follows', 
   expect(deleted).toEqual([{ dataAjax: '1', id: 'a0' }])
 })
 
-test('added, edited and deleted activities show also if the list can’t be reloaded', async () => {
+test('added, edited and deleted activities show even if the list can’t be reloaded', async () => {
   await visit()
   worker.use(http.get('*/getMotionActivityData', () => HttpResponse.error()))
   for (const call of ['create', 'update', 'delete']) replyTo(`${call}MotionActivity`)
@@ -406,7 +406,7 @@ test('an activity that was deleted elsewhere leaves the list once its correction
   await vi.waitUntil(() => all(`${list} [data-row]`).length === 0)
 })
 
-test('an activity whose deletion is refused stays, also if its id is a number at first and then a text', async () => {
+test('an activity whose deletion is refused stays, even if its id is a number at first and then a text', async () => {
   summary.activity_tracking_list = [{ ...walk, id: 7 }]
   await visit()
   replyTo('deleteMotionActivity', { status: 'failed' })
@@ -427,7 +427,7 @@ const member = (user_esid: string, cheer_count: number, current_user_cheered = f
   current_user_cheered,
 })
 
-test('a cheer reaches the teammate who was tapped, also once the team’s order has changed', async () => {
+test('a cheer reaches the teammate who was tapped, even after the team’s order has changed', async () => {
   // The participant, whom `signedIn` signs in; nobody cheers for themselves.
   const self = '4410201'
   let members = [member('ida', 2), member('max', 0), member(self, 3)]
@@ -532,7 +532,7 @@ test('a long ranking draws more rows when people scroll near its end', async () 
   expect(textOf(rows()[249])).toContain('N249')
 })
 
-test('the tab of the team also appears if the team loads late or not at all', async () => {
+test('the tab of the team appears even if the team loads late or not at all', async () => {
   PL.isOnTeam = false
   worker.use(http.get('*/getMotionTeam', () => HttpResponse.error()))
   await visit()
@@ -553,7 +553,7 @@ test('the tab of the team also appears if the team loads late or not at all', as
   await appears('[data-row=ida] .react')
 })
 
-test('the team’s activity shows also if the participant’s own can’t be loaded', async () => {
+test('the team’s activity shows even if the participant’s own can’t be loaded', async () => {
   worker.use(http.get('*/getMotionActivityData', () => HttpResponse.error()))
   await visit()
   click('#mobile_get_active_selection_team_activity')
@@ -639,7 +639,7 @@ test.each([
   },
 )
 
-test('activities show and can be added also if no service can be linked on this phone', async () => {
+test('activities show and can be added even if no service can be linked on this phone', async () => {
   const { motion_strava_enabled, motion_fitbit_enabled, motion_apple_enabled } = PL
   // Apple's health data are only on iPhones, and this is none.
   Object.assign(PL, {

@@ -9,7 +9,7 @@ export const activityState = {
   event: () => ({
     /** Whether the event's activity period is open. */
     motion_inside_range: false,
-    /** Whether the platform has said that the period is closed; false also before it has answered. */
+    /** Whether the platform has said that the period is closed; false until it has answered. */
     isActivityPeriodClosed: false,
     /** The latest summary that the platform has sent. */
     get_active_activity_data: undefined as ActivityData | undefined,

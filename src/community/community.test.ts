@@ -287,7 +287,7 @@ test('each view is announced by its own heading, and Reply begins in the field',
   expect(name('community-private')).toBe(textIn('#community_private_create_chat h1'))
 })
 
-test('the form for a post offers the forums also if it opens before the list', async () => {
+test('the form for a post offers the forums even if it opens before the list', async () => {
   PL.accessCommunity('base')
   await opens('base-community')
   PL.viewCreatePostAll()

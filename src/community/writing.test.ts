@@ -133,7 +133,7 @@ async function deleteIn(row: string): Promise<void> {
   closeModal()
 }
 
-test('sent messages show, and deleted ones are gone, also if no list can be reloaded', async () => {
+test('sent messages show, and deleted ones are gone, even if no list can be reloaded', async () => {
   await openTopic('Who is joining')
   hearNothing()
   worker.use(
@@ -200,7 +200,7 @@ test.each([
   },
 )
 
-test('a private reply shows also if the live connection doesn’t report it', async () => {
+test('a private reply shows even if the live connection doesn’t report it', async () => {
   PL.accessCommunity('private')
   await appears('#community_private_messages_list [data-row]')
   click('#community_private_messages_list [data-row]')

@@ -87,7 +87,7 @@ test('the visible rows of a list stay in place when others are added, removed or
   expect(top(31)).toBe(before)
 })
 
-test('the visible rows stay in place also when a row off the screen has another height than estimated', async () => {
+test('the visible rows stay in place even when a row off the screen has another height than estimated', async () => {
   document.body.innerHTML = `<ul id="list"></ul>
     <style>li { content-visibility: auto; contain-intrinsic-size: auto 20px }</style>`
   const drawRows = (gift: string) =>

@@ -36,7 +36,7 @@ beforeEach(async () => {
 })
 afterEach(closeModal)
 
-test('a sign-out waits for all entries, also for those that are made meanwhile', async () => {
+test('a sign-out waits for all entries, including those that are made meanwhile', async () => {
   const [gift, goal] = [hold('gift'), hold('goal')]
   const go = vi.fn()
   const first = enter('gift')

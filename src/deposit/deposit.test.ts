@@ -693,7 +693,7 @@ test.each([
   expect(find<HTMLInputElement>('#check_deposit_scan_amount_field')?.value).toBe('')
 })
 
-test('a begun check is kept only for its participant, also without an id in their event', async () => {
+test('a begun check is kept only for its participant, even without an id in their event', async () => {
   const enter = async (registration_id: string) => {
     resetSession()
     await open('base-fundraise')
@@ -1214,7 +1214,7 @@ async function leaveRecordedGift(): Promise<void> {
   simulate.back()
 }
 
-test('a cash gift is recorded once, and a refused one stays in its form, also if people have left the page', async () => {
+test('a cash gift is recorded once, and a refused one stays in its form, even if people have left the page', async () => {
   const refuse = () => HttpResponse.json({ success: false })
   worker.use(http.post('*/addCashGift', refuse, { once: true }))
   const answer = heldBack('addCashGift')
@@ -1299,7 +1299,7 @@ test('after a cash gift without an answer the back button leads to the list of d
   expect(isShown('#base_fundraise_my_donations_segment')).toBe(true)
 })
 
-test('a question protects the next gift, also if the one before got no answer', async () => {
+test('a question protects the next gift, even if the one before got no answer', async () => {
   worker.use(http.post('*/addCashGift', lost))
   await enterCash('20')
   await appears('.modal')

@@ -414,7 +414,7 @@ test('the charity sees pages by their titles, and every tap as an interaction of
   expect(plugins.setCurrentScreen).toHaveBeenCalledWith(page)
 })
 
-test('health data comes in steps and miles, by the hour also without a workout', async () => {
+test('health data comes in steps and miles, by the hour even without a workout', async () => {
   runOn('ios')
   const hour = { startDate: '2026-05-02T09:00:00Z', endDate: '2026-05-02T10:00:00Z' }
   const mile = 1609.344

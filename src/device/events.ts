@@ -2,7 +2,7 @@ import type { PushMessage } from './push'
 
 /** The events that the device's plugins report to the app, with their values. */
 type DeviceEvents = {
-  /** The app goes to the background or the screen off; on Android also while a system dialog is open. */
+  /** The app goes to the background or the screen off; on Android even when only a system dialog opens. */
   pause: undefined
   resume: undefined
   /** The network is back after a time without one. */

@@ -12,7 +12,7 @@ export type Share = {
   media?: string
 }
 
-/** Opens the share sheet; returns whether that worked, even if people then cancel. */
+/** Opens the share sheet. Returns true even if people then cancel, and false if it can't open. */
 export const share = (content: Share): Promise<boolean> =>
   handOver('share', content, () => openShareSheet(content))
 

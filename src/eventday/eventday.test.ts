@@ -261,7 +261,7 @@ test('check-ins are sent as soon as the platform confirms the volunteer, whose c
   expect(isShown('#volunteer_on_event_day_background')).toBe(true)
 })
 
-test('a volunteer finds the card at once, also on a slow network, and no greeting in its place', async () => {
+test('a volunteer finds the card at once, even on a slow network, and no greeting in its place', async () => {
   confirmVolunteer()
   await open('home')
   await vi.waitUntil(() => isShown('#volunteer_on_event_day_background'))
@@ -315,7 +315,7 @@ test('a second tap beside the first does not undo the check-in; one on the next 
   }
 })
 
-test('a checked-in participant stays in the same row, also in a list by status that a sync updates', async () => {
+test('a checked-in participant stays in the same row, even in a list by status that a sync updates', async () => {
   const crew = ['1', '2', '3'].map((id) => runner(id))
   PL.admin_checkin_participants = crew
   await open('admin-checkin')
@@ -535,7 +535,7 @@ test('a slow "Re-sync" shows no message on the page for check-ins, which can be 
   await opens('volunteer-event-day-options')
 })
 
-test('a volunteer hears of a "Re-sync" that failed, also behind a message', async () => {
+test('a volunteer hears of a "Re-sync" that failed, even behind a message', async () => {
   await open('volunteer-event-day-options')
   const answer = Promise.withResolvers<void>()
   worker.use(

@@ -60,7 +60,7 @@ function completion(student?: DailyChallengeReply['student_data']): Content {
   </p>`
 }
 
-/** Validates nothing, but shows the button that confirms today if a challenge is chosen, and hides it otherwise. */
+/** Shows the button that confirms today, or hides it while no challenge is chosen. */
 function validateZEVUNDChallenge(): void {
   showIf(chosen() !== '', '#completed_daily_challenge_div')
 }

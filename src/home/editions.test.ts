@@ -31,7 +31,7 @@ const ownCards: Record<string, string[]> = {
 }
 const cardsOfSome = [...new Set(Object.values(ownCards).flat())].sort()
 
-test('home has the cards of the edition in use, also after another one', async () => {
+test('home has the cards of the edition in use, even after another one', async () => {
   for (const edition of [...Object.keys(ownCards), 'halden']) {
     await open('my-account')
     resetEvent()

@@ -139,7 +139,7 @@ test.each([
   camera.restored = undefined
 })
 
-test('the editor of a photo opens also if the page has changed behind the camera', async () => {
+test('the editor of a photo opens even if the page has changed behind the camera', async () => {
   const taken = Promise.withResolvers<Blob>()
   const asked = vi.spyOn(chosenFile, 'ask').mockReturnValueOnce(taken.promise)
   openFiltersSetCameraSource('camera')
@@ -310,7 +310,7 @@ test('a new photo stays when the former one loads after it', async () => {
   expect(background('.team__thumb')).toBe(`url("${PL.filtersPath}")`)
 })
 
-test('a refused photo is offered again if its dialog was closed, also after another one was begun', async () => {
+test('a refused photo is offered again if its dialog was closed, even after another one was begun', async () => {
   const answers = answerLater()
   await editPhoto('teamPhoto')
   const photo = PL.filtersPath

@@ -253,7 +253,7 @@ async function comeBack(fields: Partial<typeof appCfg> = {}): Promise<void> {
 const amounts = () => listed.map((one) => (one as { amount: number }).amount.toFixed(2))
 
 test.each(['unanswered', 'lost answer', 'refused'] as const)(
-  'a new ride can begin after the save of one was "%s", and both are saved once, also after a restart',
+  'a new ride can begin after the save of one was "%s", and both are saved once, even after a restart',
   async (answer) => {
     saves(answer)
     await start()
@@ -360,7 +360,7 @@ test.each([
   }
 })
 
-test('a ride is saved once, also if the phone sleeps while an outdated list loads', async () => {
+test('a ride is saved once, even if the phone sleeps while an outdated list loads', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   try {
     saves('late')

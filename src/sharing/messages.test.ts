@@ -114,7 +114,7 @@ test('messages have the new link of the page after it was changed elsewhere', as
   expect(simulate.handedOver[0].body).toBe(url)
 })
 
-test('a button for recruiting opens that list, also if it is empty', async () => {
+test('a button for recruiting opens that list, even if it is empty', async () => {
   await appears('.recruit_message_page details')
   appCfg.team_captain = false
   await getDonationFeeds()
@@ -252,7 +252,7 @@ test('a device that can’t send says so', async () => {
   await dialogSays('We cannot post your message right now')
 })
 
-test('a thank-you has the donor’s name, whatever its characters, also after a change of goal', async () => {
+test('a thank-you has the donor’s name, whatever its characters, even after a change of goal', async () => {
   const message = '<p>Thank you, :donor_name!</p>'
   PL.feeds.thanks = { email: { name: '', subject: ':donor_name', message } }
   const button = document.createElement('button')

@@ -166,7 +166,7 @@ test('the former posts can’t be saved if the latest are refused', async () => 
   expect(ticked()).toEqual([])
 })
 
-test('a network that was switched on but not saved is off again, also if none was ever saved', async () => {
+test('a network that was switched on but not saved is off again, even if none was ever saved', async () => {
   platformHas([post(1)], noNetworks)
   await openSchedule()
   await appears(`${list} input`)
@@ -250,7 +250,7 @@ test('a save that fails halfway can be repeated', async () => {
   await dialogSays('You have successfully saved')
 })
 
-test('refused choices stay until they are saved, also if people have left the tab', async () => {
+test('refused choices stay until they are saved, even if people have left the tab', async () => {
   platformHas([post(1), post(2, { checked: 1 })])
   const refusal = () => HttpResponse.json({ success: false })
   worker.use(http.post('*/saveSocialChannels', refusal, { once: true }))

@@ -51,7 +51,7 @@ test('a channel that is switched off is gone from open rows at once', async () =
   expect([form.twitter, form.facebook]).toEqual(['0', '1'])
 })
 
-test('channels can also be chosen in a dialog that opens while people are typing elsewhere', async () => {
+test('channels can be chosen even in a dialog that opens while people are typing elsewhere', async () => {
   platformHas({
     user_configured_social_channels: 'false',
     enabled_feeds: { twitter_enabled: 'Yes' },

@@ -115,7 +115,7 @@ test.each([
   // As on a tablet, where the column beside the posts is sticky
   ['nth-last-of-type(2)', 'position: sticky; top: 0; height: 300px; margin-bottom: -300px'],
 ])(
-  'the %s post stays in place when others write, also beside an element with the style “%s”',
+  'the %s post stays in place when others write, even beside an element with the style “%s”',
   async (which, beside) => {
     await open('home')
     signedIn()
@@ -157,7 +157,7 @@ function setHeights(above: number, below = part('.below').offsetHeight): void {
   part('.below').style.height = `${below}px`
 }
 
-test('home keeps the place where people read, also if a card above it becomes higher', async () => {
+test('home keeps the place where people read, even if a card above it becomes higher', async () => {
   signedIn()
   await open('home')
   const card = () => part('#home_page_recognitions')
@@ -189,7 +189,7 @@ test('home shows the participant’s name and amount, in a card as high as its c
   expect(document.documentElement.scrollWidth).toBe(innerWidth)
 })
 
-test('pages change also after the hundred changes of address that WebKit allows within ten seconds', async () => {
+test('pages change even after the hundred changes of address that WebKit allows within ten seconds', async () => {
   await open('home')
   // Each call writes the address, even for the same page. WebKit refuses the last one with an error.
   for (let turn = 0; turn <= 100; turn++) PL.changePage('#my-account')

@@ -212,7 +212,7 @@ test.each([
   },
 )
 
-test('a return after a short absence loads nothing again, also after a long visit', async () => {
+test('a return after a short absence loads nothing again, even after a long visit', async () => {
   await open('home')
   const { to } = recordRequests()
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 20 * 60_000 })
@@ -239,7 +239,7 @@ async function openWithoutServers(page: string): Promise<void> {
   await open(page)
 }
 
-test('a page that a return couldn’t load loads later, also if the phone reports late that it has no network', async () => {
+test('a page that a return couldn’t load loads later, even if the phone reports late that it has no network', async () => {
   await openWithoutServers('home')
   const { to, allAnswered } = recordRequests()
   returnAfter(15)

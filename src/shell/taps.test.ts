@@ -107,7 +107,7 @@ test('the second of two quick taps doesn’t focus the field that the first one 
   place.remove()
 })
 
-test('a tapped button has the focus, also on iPhones, which focus the page around it', () => {
+test('a tapped button has the focus, even on iPhones, which focus the page around it', () => {
   const page = document.querySelector('#my-account') as HTMLElement
   const button = document.createElement('button')
   page.append(button)

@@ -190,7 +190,7 @@ test('a donation is credited to the student whose row was tapped, once', async (
   ])
 })
 
-test('after a donation the focus is back at its student, also in a longer list', async () => {
+test('after a donation the focus is back at its student, even in a longer list', async () => {
   await openSchool()
   await searchFor('Brook')
   const button = find('[data-action=enterStudentDonation]')
@@ -269,7 +269,7 @@ test('the next donation can be entered while one is sent, and a refused one is k
   expect(typedCash()).toBe('20.00')
 })
 
-test('a donation without an answer can be sent again, also if the total has grown by as much', async () => {
+test('a donation without an answer can be sent again, even if the total has grown by as much', async () => {
   await openSchool()
   worker.use(http.post('*/addOfflineDonation', () => HttpResponse.error(), { once: true }))
   await enterDonation(0, '20')
@@ -344,7 +344,7 @@ test.each(['deliverAllGifts', 'toggleGift'])(
   },
 )
 
-test('a gift that others have handed out stays delivered, also if the student can’t be loaded at first', async () => {
+test('a gift that others have handed out stays delivered, even if the student can’t be loaded at first', async () => {
   students[0].prizes = [gift(7), gift(8)]
   await openSchool()
   students[0].prizes = [gift(7, delivered), gift(8)]
@@ -527,7 +527,7 @@ test('an older list doesn’t undo a delivered gift, and a gift that was taken b
   await vi.waitUntil(() => tile()?.textContent?.includes('Taken back'))
 })
 
-test('a gift that is handed out during a search stays delivered, also when the next one is handed out', async () => {
+test('a gift that is handed out during a search stays delivered, even when the next one is handed out', async () => {
   students[0].prizes = [gift(7), gift(8)]
   await openSchool()
   const late = Promise.withResolvers<void>()
@@ -554,7 +554,7 @@ test('a gift that is handed out during a search stays delivered, also when the n
   expect(posted.updateGift[1].getAll('gift_ids[]')).toEqual(['7', '8'])
 })
 
-test('delivered gifts stay so, also if a search returns their ids as text', async () => {
+test('delivered gifts stay so, even if a search returns their ids as text', async () => {
   students[0].prizes = [gift(7), gift(8, delivered)]
   await openSchool()
   const asText = students[0].prizes.map((one) => ({ ...one, prize_id: String(one.prize_id) }))

@@ -144,8 +144,8 @@ export function open(options: DialogOptions): HTMLDialogElement {
     options.gone?.()
   }
   dialog.addEventListener('close', clearUp, { once: true })
-  // People open a dialog by a tap or Enter, which end the typing. So while they type, a dialog opens by itself, for
-  // example the answer to an earlier entry: as a notice, because a modal one would take the focus and the next keys.
+  // A dialog that opens while people type isn't their doing, since a tap or Enter ends the typing. It shows as a
+  // notice, because a modal one would take the focus and the next keys.
   if (field()) return showBeside(dialog)
   frame().append(dialog)
   dialog.showModal()

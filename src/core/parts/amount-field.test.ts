@@ -73,7 +73,7 @@ test.each([
   ['25 000.0 $', ''],
   ['25000 USD.', ''],
   ['25.000,-', ''],
-])('a pasted %s keeps its value, also in place of "%s"', async (amount, typed) => {
+])('a pasted %s keeps its value, even in place of "%s"', async (amount, typed) => {
   const input = field(true)
   const source = Object.assign(document.createElement('input'), { value: amount })
   document.body.append(source)

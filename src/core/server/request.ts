@@ -236,7 +236,7 @@ function completeAddress(url: string, { type, data }: RequestOptions): string {
 /** The answers of a gateway that has given up waiting; its server may still process the request. */
 const gatewayGaveUp = [502, 503, 504]
 
-/** Sends a request without the platform's conventions, even to other services. */
+/** Sends a request without the platform's conventions, for example to other services. */
 export async function exchange(
   url: string,
   { type, data, form, headers, dataType = 'any', signal }: Exchange,

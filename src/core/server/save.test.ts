@@ -134,7 +134,7 @@ test('a repeated entry is not sent if the first one has arrived after all', asyn
   expect(sent).toEqual(['amount=25', 'amount=30'])
 })
 
-test('an entry that is found at the platform counts as the reply, also at the second try', async () => {
+test('an entry that is found at the platform counts as the reply, even at the second try', async () => {
   takesGifts(lost)
   let there: { success: true; code: string } | undefined
   const enter = () => gift('25', { hasArrived: async () => there })
