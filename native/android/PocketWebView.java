@@ -6,7 +6,7 @@ import android.view.View;
 import com.getcapacitor.CapacitorWebView;
 
 /**
- * A web view that counts as visible for as long as the position is watched, also in a pocket. Android freezes a
+ * A web view that counts as visible for as long as the position is watched, even in a pocket. Android freezes a
  * hidden page after some minutes, and then neither positions nor steps reach the recording. `native/android.ts`
  * adds the package, and puts this web view in place of Capacitor's.
  */

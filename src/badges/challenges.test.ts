@@ -122,7 +122,7 @@ test.each([
   expect(textIn(joinButton)).toBe('Join the Challenge')
 })
 
-test('a joined challenge shows as joined also if the answer got lost', async () => {
+test('a joined challenge shows as joined even if the answer got lost', async () => {
   await openHub({ available: [challenge()] })
   worker.use(
     http.get('*/motionJoinChallenge', () => {
@@ -138,7 +138,7 @@ test('a joined challenge shows as joined also if the answer got lost', async () 
   await vi.waitFor(() => expect(textIn(`${panel} .emblem`)).toContain("YOU'RE IN!"))
 })
 
-test('a joined challenge shows as joined also if the lists can’t be reloaded', async () => {
+test('a joined challenge shows as joined even if the lists can’t be reloaded', async () => {
   await openHub({ available: [challenge()] })
   worker.use(
     http.get('*/motionJoinChallenge', () => {

@@ -145,7 +145,7 @@ test.each([
   ['lost', () => worker.use(http.post('*/updateMyPageHtml', () => HttpResponse.error()))],
   ['impossible', () => simulate.network('none')],
 ])(
-  'the text is still in the editor if saving is %s, also after a visit to another page',
+  'the text is still in the editor if saving is %s, even after a visit to another page',
   async (_, fail) => {
     await edit()
     write('New words')
@@ -227,7 +227,7 @@ test('after a lost answer the editor opens with the story that has arrived, not 
   click('#cancel-my-page-btn')
 })
 
-test('the editor opens with the latest story, also if it was changed elsewhere', async () => {
+test('the editor opens with the latest story, even if it was changed elsewhere', async () => {
   await open('general-pages')
   await vi.waitUntil(() => PL.responses.personal)
   const content_text = '<p>From the web site</p>'

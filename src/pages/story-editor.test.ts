@@ -33,7 +33,7 @@ function type(text: string): void {
 }
 const written = () => editor.read().replaceAll('&nbsp;', ' ')
 
-test('typed addresses become links, also if people go on with them after a blank', () => {
+test('typed addresses become links, even if people go on with them after a blank', () => {
   edit('<p>Visit</p>', 'p')
   type(' www.tide.example/ana ')
   document.execCommand('delete')
