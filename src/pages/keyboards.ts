@@ -13,47 +13,41 @@ export function understandKeyboards(editor: Squire, area: HTMLElement): void {
     event.preventDefault()
     editor.insertPlainText(data, false)
   })
+  // People who delete the blank behind an address may go on with the address.
+  let hasDeleted = false
   const linkTyped = (event: Event) => {
-    const { data, isComposing } = event as InputEvent
+    const { data, inputType, isComposing } = event as InputEvent
     if (isComposing) return
-    followAddress(editor, data ?? '')
+    if (data && hasDeleted) extendLink(editor, data)
     if (data?.endsWith(' ')) linkAddress(editor)
+    hasDeleted = inputType?.startsWith('delete') || (hasDeleted && !data?.endsWith(' '))
   }
   area.addEventListener('input', linkTyped)
   area.addEventListener('compositionend', linkTyped)
 }
 
-const withoutScheme = (address: string) => address.replace(/^(?:mailto:|https?:\/\/)/i, '')
-
-/** Lets the link of an address follow what people change within the address, or type right behind it. */
-function followAddress(editor: Squire, typed: string): void {
+/** Extends the link of an address by what people have typed right behind it. */
+function extendLink(editor: Squire, typed: string): void {
   const cursor = editor.getSelection()
-  const { startContainer: node, startOffset } = cursor
-  const isWithin = node.parentNode instanceof HTMLAnchorElement
-  const link = isWithin ? node.parentNode : node.previousSibling
-  if (!(node instanceof Text && link instanceof HTMLAnchorElement)) return
-  const begun = isWithin ? '' : link.textContent
-  const text = begun + node.data
-  const at = begun.length + startOffset
-  // The link leads to its words if these have changed only at the cursor.
-  const target = withoutScheme(link.getAttribute('href') ?? '')
-  const before = withoutScheme(text.slice(0, at - typed.length))
-  const isAddress = isWithin
-    ? target.startsWith(before) && target.endsWith(text.slice(at))
-    : target === withoutScheme(begun)
-  const address = editor.linkRegExp.exec(isWithin ? text : text.slice(0, at))?.[0]
-  if (!isAddress || !address || withoutScheme(address) === target) return
-  link.href = withScheme(address)
-  const rest = new Text(text.slice(address.length))
-  if (isWithin) node.data = address
-  else {
-    link.textContent = address
-    node.remove()
-  }
-  link.after(rest)
-  if (at > address.length) cursor.setStart(rest, at - address.length)
-  else cursor.setStart(link.firstChild ?? link, at)
-  cursor.collapse(true)
+  const { startContainer: textNode, startOffset } = cursor
+  const link = textNode.previousSibling
+  if (!(textNode instanceof Text && link instanceof HTMLAnchorElement)) return
+  const begun = link.textContent
+  // Squire's own links of addresses begin with "http:".
+  if (![withScheme(begun), `http://${begun}`].includes(link.getAttribute('href') ?? '')) return
+  // An address can't end with a full stop, for example, but go on after it.
+  const untaken = textNode.data.slice(0, startOffset - typed.length)
+  const address = editor.linkRegExp.exec(begun + untaken + typed)
+  const added = (address?.[0].length ?? 0) - begun.length
+  if (/[\s'’]/.test(untaken) || address?.index !== 0 || added <= 0) return
+  textNode.deleteData(0, added)
+  link.append(address[0].slice(begun.length))
+  link.normalize()
+  link.href = withScheme(address[0])
+  if (added < startOffset) return
+  // Squire notices that people delete a letter of the address only if the cursor is within the link.
+  cursor.selectNodeContents(link)
+  cursor.collapse()
   editor.setSelection(cursor)
 }
 

@@ -43,26 +43,12 @@ test('typed addresses become links, even if people go on with them after a blank
   )
 })
 
-test.each([
-  // A blank that was forgotten, and a letter
-  ['https://tide.example/x ', 'now', 'https://tide.example/x', ' '],
-  ['www.wlk.example/x ', '', 'www.w', 'a'],
-])(
-  'after %j and %j the link of an address follows what is typed in it',
-  (first, more, place, letter) => {
-    edit('<p>See</p>', 'p')
-    type(` ${first}`)
-    document.execCommand('delete')
-    type(more)
-    getSelection()?.collapse(area().querySelector('a')?.firstChild ?? null, place.length)
-    type(letter)
-    const link = area().querySelector('a')
-    expect(link?.href.endsWith(String(link.textContent))).toBe(true)
-    expect(area().textContent).toBe(
-      `See ${place}${letter}${(first.trim() + more).slice(place.length)}`,
-    )
-  },
-)
+test('words that people type right behind a link don’t change where it leads', () => {
+  const link = '<a href="https://tide.example/x">https://tide.example/x</a>'
+  edit(`<p>See ${link}</p>`, 'p')
+  type('now')
+  expect(written()).toBe(`<p>See ${link}now</p>`)
+})
 
 test('the words of a removed link stay when people type on', async () => {
   edit('<p>See <a href="https://tide.example">our page</a></p>', 'a')

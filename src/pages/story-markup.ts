@@ -15,10 +15,10 @@ const editable = new Set(
    HR IMG TABLE CAPTION COLGROUP COL THEAD TBODY TFOOT TR TH TD FIGURE FIGCAPTION SECTION ARTICLE
    HEADER FOOTER ASIDE`.split(/\s+/),
 )
-/** Elements without editable text, which the editor shows as pictures, or not at all if they are `invisible`. */
-const invisible = 'script, noscript, style, link, meta, template'
-const closed = `iframe, oembed, object, embed, video, audio, picture, svg, math, canvas, map, form, input,
-  button, select, textarea, details, dialog, ${invisible}`
+const films = 'iframe, oembed, object, embed, video, audio'
+/** Elements without editable text, which the editor shows as pictures. */
+const closed = `${films}, picture, svg, math, canvas, map, form, input, button, select, textarea, details,
+  dialog, script, noscript, style, link, meta, template`
 
 /** Returns the simplified copy of a story. */
 export function forEditor(story: string): string {
@@ -30,11 +30,12 @@ export function forEditor(story: string): string {
     if (!content.contains(element)) continue
     const kept = classFor(element)
     const photo = element.querySelector<HTMLImageElement>('picture > img')
-    const picture = photo ?? document.createElement('img')
-    // The styles show a picture that has a name, but no address, as a film.
-    const names = ['title', 'src', 'url'].map((name) => element.getAttribute(name))
-    const name = names.find(Boolean) ?? element.localName
-    picture.alt ||= element.matches(invisible) ? '' : name
+    const picture = photo ?? Object.assign(new Image(), { alt: '' })
+    if (element.matches(films)) {
+      // The styles show a picture with this text, but without an address, as a film.
+      const names = ['title', 'src', 'url'].map((name) => element.getAttribute(name))
+      picture.alt = names.find(Boolean) ?? element.localName
+    }
     picture.className = kept
     element.replaceWith(picture)
     pictures.add(picture)
@@ -74,16 +75,16 @@ function replaceStyles(span: HTMLElement): void {
   for (const [style, value, tag] of formats) {
     if (!value.test(span.style.getPropertyValue(style))) continue
     span.style.removeProperty(style)
+    if (!span.style.length) span.removeAttribute('style')
     const format = document.createElement(tag)
     format.append(...span.childNodes)
     span.append(format)
   }
-  if (!span.style.length) span.removeAttribute('style')
 }
 const formats = [
-  ['font-weight', /bold|[6-9]00/, 'b'],
-  ['font-style', /italic/, 'i'],
-  ['text-decoration', /underline/, 'u'],
+  ['font-weight', /^(?:bold|700)$/, 'b'],
+  ['font-style', /^italic$/, 'i'],
+  ['text-decoration', /^underline$/, 'u'],
 ] as const
 
 const standIn = ({ tagName }: Element) =>
