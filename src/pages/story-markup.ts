@@ -23,7 +23,8 @@ const closed = `${films}, picture, svg, math, canvas, map, form, input, button, 
 /** Returns the simplified copy of a story. */
 export function forEditor(story: string): string {
   const { content } = parsed(story)
-  content.querySelectorAll<HTMLElement>('span[style]').forEach(replaceStyles)
+  const spans = 'span[style]:not(:has(p, div, li))'
+  content.querySelectorAll<HTMLElement>(spans).forEach(replaceStyles)
   const pictures = new Set<Element>()
   for (const element of content.querySelectorAll(closed)) {
     // Elements within a replaced one are already gone.
@@ -51,7 +52,8 @@ export function forEditor(story: string): string {
     }
     shown.className = kept
   }
-  content.querySelectorAll<HTMLImageElement>('img[src*=";base64,"]').forEach(shortenAddress)
+  const within = 'img[src^="data:"][src*=";base64,"]'
+  content.querySelectorAll<HTMLImageElement>(within).forEach(shortenAddress)
   // Keeps the classes, which name the original markup.
   return cleanMarkup(markupOf(content), ['class'])
 }
