@@ -57,6 +57,6 @@ function openAfterSignIn(page?: Destination): void {
   const latestAccount = () => getLocalStorageObj('latest_account')
   const recipient = latestAccount()
   whenNextPageIs('home', () => {
-    if (latestAccount() === recipient) PL.changePage(page)
+    if (!recipient || latestAccount() === recipient) PL.changePage(page)
   })
 }

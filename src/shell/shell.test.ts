@@ -422,6 +422,7 @@ test('a push message runs only the listed actions, none without an event, and is
 
 test.each([
   ['the same person', '4410201', 'my-account'],
+  ['the first person on this phone', '', 'my-account'],
   ['somebody else', '4410401', 'home'],
 ])(
   'a message that has opened the app shows at once; its page follows home if %s signs in',
