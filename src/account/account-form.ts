@@ -60,8 +60,9 @@ export async function loadAccountRecord(
     silent: true,
     onlyLatest: 'account record',
   })
-  unblock()
+  // A newer request blocks the form, too, and will fill it.
   if (outcome === 'dropped') return
+  unblock()
   const record = reply && !isRefused(reply) ? reply : undefined
 
   const retry = () => loadAccountRecord(page, fill)

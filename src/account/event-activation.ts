@@ -151,7 +151,12 @@ async function enterEvent(choice: EventChoice, reply: SetCurrentEventReply): Pro
   // The platform can send a warning with its agreement.
   if (reply.message) displayMsg(reasonOf(reply), text('error_text'), text('ok_text'))
   // People may have opened another page meanwhile.
-  await (currentPage() === formerPage ? PL.openAfterWelcome('#home') : reopenPage())
+  if (currentPage() === formerPage) await PL.openAfterWelcome('#home')
+  else {
+    // The bars get their sections and numbers with home's data.
+    PL.renewHome()
+    reopenPage()
+  }
   if (!period.aborted) hideLoader()
 }
 

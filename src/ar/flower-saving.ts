@@ -65,7 +65,8 @@ export async function saveFlower(): Promise<void> {
   dropOlderAnswers(flowerRequests)
   // Updates the flower in the list now, since loading the list again may fail.
   if (flower) {
-    Object.assign(flower, color, { dedicated_name: dedicate, flower_message: words })
+    const listed = PL.arFlowersData.find(({ id }) => id === flower.id)
+    Object.assign(listed ?? {}, color, { dedicated_name: dedicate, flower_message: words })
     drawFlowers()
   }
   // Called without a flower, this empties the form.

@@ -1,4 +1,3 @@
-import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { showFailure } from '../core/server/connection'
 import { fetchOrTell } from '../core/server/fetch-or-tell'
@@ -11,11 +10,10 @@ type ArTargets = { monsters: object[]; student: object }
 /** Returns the action that opens the engine with data from the platform in place of a scene's name. */
 const openWithRecord =
   (label: string, sceneFor: (targets: ArTargets) => string) => async (): Promise<void> => {
-    const isOpen = whileOpen()
     const url = address('arTargets')
     // "whole" leaves the record as the platform sends it, since the engine reads it, not the app.
     const reply = await fetchOrTell<ServerReply<ArTargets>>(url, { dataType: 'whole' })
-    if (!reply || !isOpen()) return
+    if (!reply) return
     if (!reply.data) return showFailure()
     PL.gaTrackEvent('mobile games', 'games', label)
     launch(sceneFor(reply.data))

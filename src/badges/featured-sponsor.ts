@@ -1,11 +1,12 @@
 import { type Content, draw, html, nothing } from '../core/drawing'
 import { openLink } from '../core/links/links'
 import type { Page } from '../core/pages'
-import { picture } from '../core/parts/picture'
+import { picture, pictureAddress } from '../core/parts/picture'
 import { foldTile, unfoldTile } from '../core/parts/tile-folding'
 import { type Card, PL } from '../core/pl'
 import { cleaned } from '../core/texts/outside-markup'
 import { plain } from '../core/texts/text'
+import { within } from '../core/time'
 import type { FeaturedSponsor } from './badge-summary'
 import markup from './featured-sponsor.html?raw'
 
@@ -41,6 +42,16 @@ export function drawFeaturedSponsor(sponsor: FeaturedSponsor): void {
   draw(`${section}_img`, pictureOrFilm(sponsor))
   draw(`${section}_description`, cleaned(sponsor.sponsor_message))
   draw(`${section}_button`, drawButton(sponsor))
+}
+
+/** Waits up to three seconds for the picture, which would push the buttons of the open card down. */
+export async function sponsorPicture({ sponsor_image_url }: FeaturedSponsor = {}): Promise<void> {
+  const loading = new Image()
+  loading.src = pictureAddress(sponsor_image_url) ?? ''
+  await within(
+    3000,
+    loading.decode().catch(() => {}),
+  )
 }
 
 function pictureOrFilm({

@@ -5,11 +5,14 @@ import { fetchReply, withValues } from '../core/server/request'
 import { drawBadges } from './badge-grid'
 import type { BadgeSummary } from './badge-summary'
 import { offerNextStep } from './challenge-prompts'
-import { drawFeaturedSponsor } from './featured-sponsor'
+import { drawFeaturedSponsor, sponsorPicture } from './featured-sponsor'
 import { drawMissions } from './missions'
 import { applySchoolRules } from './school-rules'
 import { showOrHideBadges } from './tabs'
 import { drawLastEarned } from './whats-next'
+
+/** The flags of the two cards at the top of home that people can close. */
+const closable = ['show_whats_next', 'show_featured_sponsor'] as const
 
 /** Loads and shows the participant's badges. */
 export async function getBadges(): Promise<void> {
@@ -18,11 +21,16 @@ export async function getBadges(): Promise<void> {
   // Built without `address`, because these endpoints don't take its parameter `dataAjax`.
   const url = withValues(`${appCfg.server_url}/${endpoint}`, { imageSize: 100 })
   const options = { silent: true, onlyLatest: 'badges' }
+  const open = closable.filter((flag) => PL[flag])
   const { outcome, reply } = await fetchReply<BadgeSummary>(url, options)
   if (outcome === 'dropped') return
+  const closed = open.filter((flag) => !PL[flag])
   // In school editions each reply also tells whether the participant is a coordinator.
   if (reply) applySchoolRules(reply)
   if (reply?.success === true) keepBadges(reply)
+  // The answer may not know yet that people have closed a card.
+  for (const flag of closed) PL[flag] = false
+  if (PL.show_featured_sponsor) await sponsorPicture(reply?.data)
   // In this edition the card of recognitions also has the badge earned last, so it loads after that.
   if (isEdition('vog')) PL.getRecognitions()
   // Chooses the card at the top of home, where the check-in of volunteers comes before badges.

@@ -55,7 +55,13 @@ export function drawLastEarned(data: LastEarned): void {
   const hasBadge = last_earned_enabled || (isEdition('nuvfr') && last_earned_event_day)
   const hasTour = showsTourAlone() && show_kylmar_video
   PL.show_whats_next = hasGreeting() || (Boolean(hasBadge || hasTour) && !isClosed)
-  if (!PL.show_whats_next || hasGreeting()) return
+  if (!PL.show_whats_next) return
+  // The platform can offer this close button by either field, even by the one named after the sponsor's card.
+  showIf(
+    mayBeClosed() && Boolean(data.last_earned_close_button || data.featured_sponsor_close_button),
+    '#last_badge_earned_close',
+  )
+  if (hasGreeting()) return
 
   const { last_earned_image_url: image, last_earned_image_alt_text: description } = data
   drawTitle()
@@ -66,11 +72,6 @@ export function drawLastEarned(data: LastEarned): void {
   draw('.whats-next-up', isEdition('nuveta') ? drawNextUp(data) : nothing)
   showIf(Boolean(hasBadge), `${section}_wrapper > .last-earned, ${section}_button`)
   draw('.kylmar_badge_video', show_kylmar_video ? drawTour(data) : nothing)
-  // The platform can offer this close button by either field, even by the one named after the sponsor's card.
-  showIf(
-    mayBeClosed() && Boolean(data.last_earned_close_button || data.featured_sponsor_close_button),
-    '#last_badge_earned_close',
-  )
 }
 
 /** Runs again as a step of home, because the badges may load before the participant's name. */

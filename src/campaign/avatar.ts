@@ -1,7 +1,6 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, html, nothing, show } from '../core/drawing'
 import { openLink } from '../core/links/links'
-import { whileOpen } from '../core/pages'
 import { pictureAddress } from '../core/parts/picture'
 import { type Card, PL } from '../core/pl'
 import { fetchOrTell } from '../core/server/fetch-or-tell'
@@ -59,10 +58,9 @@ function drawAvatar({ url, customized }: Avatar): Content {
 
 /** Opens the web page on which participants dress their avatar. */
 export async function getAvatarLink(): Promise<void> {
-  const isOpen = whileOpen()
   PL.gaTrackEvent('home', 'avatar tile', 'edit my avatar')
   const reply = await fetchOrTell<Avatar>(address('getAvatarLink'))
-  if (reply && isOpen()) openLink(reply.url)
+  if (reply) openLink(reply.url)
 }
 
 export async function refreshAvatar(): Promise<void> {

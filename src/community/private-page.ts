@@ -48,9 +48,10 @@ export function writeNewChat(): void {
   communitySendPrivateMessage()
 }
 
-export function findChatMember(): Promise<void> {
+export function findChatMember(): void {
   PL.gaTrackEvent('community', 'create private', 'find user')
-  return showSelectMemberDialog()
+  // Returns no promise: until that settled, the button would do nothing for people who have cancelled the choice.
+  showSelectMemberDialog()
 }
 
 export function leaveNewChat(label: 'back' | 'cancel'): void {

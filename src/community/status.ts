@@ -60,8 +60,11 @@ export async function loadInitialCommunity(): Promise<void> {
   PL.getRecentNotifications()
   // Whether the event has a community; in the platform's answer, `community_enabled` is about the terms.
   if (!PL.community_enabled) return
+  const isFirst = PL.community_user_banned === undefined
   const { reply } = await loadStatus()
   if (reply) takeStatus(reply)
+  // The team's page may have been drawn without chats, because nobody knew whether the participant has access.
+  if (isFirst && reply && currentPage() === 'general-team') PL.renewTeam()
   // Loads the data for the chat in advance, so that the community opens faster.
   if (isMember() && !PL.streamChat) await communityChannels().catch(() => undefined)
 }

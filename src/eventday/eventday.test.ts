@@ -16,7 +16,6 @@ import { isoDay } from '../core/texts/dates'
 import { files } from '../device/files'
 import { maps } from '../device/map'
 import { type Position, position } from '../device/position'
-import { forgetDueCards } from '../home/top-cards'
 import type { VolunteerParticipant } from './offline-list'
 import { showSelfCheckin, toggleSelfCheckin } from './self-check-in'
 import { syncParticipants } from './sync'
@@ -255,8 +254,6 @@ test('check-ins are sent as soon as the platform confirms the volunteer, whose c
     await vi.waitFor(() => expect(sent).toHaveLength(session))
   }
   simulate.network('none')
-  // Home calls this at each visit; without a network the cards are kept.
-  forgetDueCards()
   await PL.displayVolunteerCheckinLogic()
   expect(isShown('#volunteer_on_event_day_background')).toBe(true)
 })

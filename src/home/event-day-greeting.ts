@@ -74,8 +74,11 @@ export async function displayEventDayHomePage(): Promise<void> {
   const tile = find('#home_page_badges_whats_next')
   const hasGreeted = tile?.classList.contains(marker)
   tile?.classList.toggle(marker, isDue && greetsInBadgeCard())
-  // The day is over, so the card shows the last badge again.
-  if (hasGreeted && !isDue) PL.getBadges()
+  // The day is over, so the card shows the last badge again, if there is one.
+  if (hasGreeted && !isDue) {
+    PL.show_whats_next = false
+    PL.getBadges()
+  }
   if (isDue) showGreeting(reply)
   // Otherwise the top card stays as it is, because the flags of the other cards may still be loading.
   if (isDue || wasDue) PL.determineHomePageTopCard()

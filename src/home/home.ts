@@ -18,7 +18,6 @@ import { getUserInfo } from './participant'
 import { below, type CardName, columns, topCards } from './places'
 import { closeProgress } from './progress-view'
 import { offerByRole } from './role-controls'
-import { forgetDueCards } from './top-cards'
 
 export const home: Page = {
   id: 'home',
@@ -59,7 +58,6 @@ const topPlaces = () =>
 
 /** The steps that prepare home, in this order; none waits for the replies of those before it. */
 const preparation = [
-  () => markSection('Home'),
   () => PL.loadInitialCommunity(),
   offerByRole,
   offerDate,
@@ -71,11 +69,10 @@ const preparation = [
 
 function homePageBeforeShow(): void {
   PL.gaTrackEvent('mobile nav', 'bar', 'home')
+  markSection('Home')
   closeBoards()
   keepColumnsEven()
   for (const card of Object.values(cards())) if (isOffered(card)) run(card.begin)
-  // The card at the top is the most urgent one that is due, which each visit finds out anew.
-  forgetDueCards()
   prepareHome()
 }
 

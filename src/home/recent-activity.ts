@@ -1,7 +1,7 @@
 import { type Content, draw, drawEach, find, hide, html, nothing, show } from '../core/drawing'
 import type { IconName } from '../core/icon-names'
 import type { Destination } from '../core/page-names'
-import { type Page, whenNextPageIs } from '../core/pages'
+import { currentPage, type Page, whenNextPageIs } from '../core/pages'
 import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { hasSection, markTopIcon } from '../core/parts/sections'
 import { PL } from '../core/pl'
@@ -43,7 +43,7 @@ function displayRecentActivity(records: RecentActivityRecord[]): void {
     return draw(list, emptyNotice('bell', 'mobile_recent_activity_title_none'))
   }
   draw(list, html`<div class="rows">${drawEach(records, drawRow)}</div>`)
-  markViewed()
+  if (currentPage() === recentActivity.id) markViewed()
 }
 
 async function markViewed(): Promise<void> {

@@ -1,16 +1,8 @@
 import { show, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
-import { isOnline } from '../core/server/connection'
 import { placeOf, releaseHeight } from './card-heights'
 import { topCards } from './places'
-
-/** Forgets which cards are due, since each visit loads that again. The card that shows stays until then. */
-export function forgetDueCards(): void {
-  // Without a network nothing would load.
-  if (!isOnline()) return
-  for (const { flag } of topCards) PL[flag] = false
-}
 
 /**
  * Whether "What's next" also shows below a more urgent card. Odd, but kept: a sponsor's card that is due prevents

@@ -73,8 +73,9 @@ async function welcomeWith(list: string, whenEmpty: () => void | Promise<void>):
   const page = currentPage()
   const loading = fetchReply<ServerReply<WelcomeScreen[]>>(address(list))
   const { outcome, reply } = (await within(patience, loading)) ?? {}
-  // People may have opened another page meanwhile.
-  if (outcome === 'dropped' || page !== currentPage()) return
+  if (outcome === 'dropped') return
+  // People may have opened another page meanwhile. The bars get their sections and numbers with home's data.
+  if (page !== currentPage()) return PL.renewHome()
   if (outcome === 'success') {
     isKnown.keep(1)
     PL.welcomeScreens = inOrder(Array.isArray(reply?.data) ? reply.data : [])

@@ -3,7 +3,7 @@ import { tellProblem, tellSuccess } from '../core/dialogs/dialogs'
 import { draw, hide, show } from '../core/drawing'
 import { isOn } from '../core/edition/settings'
 import { openInBrowser } from '../core/links/links'
-import { currentPeriod } from '../core/period'
+import { whileOpen } from '../core/pages'
 import { type Card, PL } from '../core/pl'
 import { reasonOf } from '../core/server/refusal'
 import {
@@ -73,16 +73,18 @@ export function connectFacebookFundraiser(): Promise<void> {
 /** Signs in to Facebook, asks for the permission and creates the fundraiser; stops if people cancel. */
 export async function createFacebookFundraiserCheckLogin(): Promise<void> {
   facebook.logEvent('Mobile App FB Banner Create')
-  const period = currentPeriod()
+  const isOpen = whileOpen()
   await loadFBjs()
-  if (period.aborted) return
+  if (!isOpen()) return
   // `FBjsloaded` is whether Facebook's SDK is ready.
   if (!appCfg.FBjsloaded) return tellProblem('mobile_facebook_fundraise_failed')
-  const session = (await facebook.accessToken()) ?? (await signInToFacebook(['public_profile']))
+  // Facebook's page would cover the one to which people have gone meanwhile.
+  const signIn = async (name: string) => (isOpen() ? signInToFacebook([name]) : undefined)
+  const session = (await facebook.accessToken()) ?? (await signIn('public_profile'))
   if (!session) return
   const isGranted = await facebook.hasGranted(permission, session)
-  const token = isGranted ? session : await signInToFacebook([permission])
-  if (token && !period.aborted) await createFacebookFundraiser(token)
+  const token = isGranted ? session : await signIn(permission)
+  if (token && isOpen()) await createFacebookFundraiser(token)
 }
 
 /** Makes the platform create the fundraiser; the token has the needed permission. */

@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { draw, isShown, show, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { openLink } from '../core/links/links'
-import { type Page, whileOpen } from '../core/pages'
+import type { Page } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { tabSet } from '../core/parts/tabs'
 import { PL } from '../core/pl'
@@ -70,10 +70,9 @@ const ecards = `
 /** Opens the web site on which students make eCards for their donors. */
 export async function showEcard(): Promise<void> {
   PL.gaTrackEvent('mobile send messages', 'click', 'ecard tab')
-  const isOpen = whileOpen()
   // The reply is the address itself, not a record.
   const link = await fetchOrTell(address('ZEVECardLink'))
-  if (link && isOpen()) openLink(String(link))
+  if (link) openLink(String(link))
 }
 
 export const messages: Page = {

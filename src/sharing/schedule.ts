@@ -83,8 +83,7 @@ const areEqual = ({ data: one }: GoalAndAchieved, { data: other }: GoalAndAchiev
 export function getSelectedScheduledChoiceCb(choices: ScheduledChoiceSet): void {
   PL.scheduledChoices = choices
   if (!isChanged() || !rows()) drawSchedule(choices)
-  // The tab is offered as long as the date of a post is ahead.
-  showSchedule((choices.data ?? []).some(({ ScheduleChoice }) => ScheduleChoice?.active))
+  showSchedule()
 }
 
 /** Loads the saved choice at each visit of the tab; changes that the platform hasn't taken stay. */

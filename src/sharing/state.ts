@@ -30,5 +30,7 @@ export const sharingState = {
     /** The posts that the platform can publish for the participant, and the amounts that these quote. */
     scheduledChoices: undefined as ScheduledChoiceSet | undefined,
     scheduledGoalAndAchieved: undefined as GoalAndAchieved | undefined,
+    /** Whether the event is still to come; assumed until its date is loaded. */
+    isEventAhead: true,
   }),
 }

@@ -1,9 +1,8 @@
 import { appCfg } from '../core/config'
-import { displayMsgTwo } from '../core/dialogs/dialogs'
+import { createOLMboxTwo } from '../core/dialogs/dialogs'
 import { hasAccounts } from '../core/edition/editions'
 import type { Destination } from '../core/page-names'
-import { isUnfinished, leavePage, whenNextPageIs } from '../core/pages'
-import { whilePeriod } from '../core/period'
+import { currentPage, isUnfinished, leavePage, whenNextPageIs } from '../core/pages'
 import { PL } from '../core/pl'
 import { getLocalStorageObj } from '../core/store'
 import { text } from '../core/texts/text'
@@ -27,35 +26,42 @@ export function listenForPush(): void {
  * unfinished.
  */
 async function receivePush({ message, extras, isTapped }: PushMessage): Promise<void> {
-  if (hasAccounts() && !appCfg.isSignedIn) {
-    // The phone still receives the messages of people who have signed out.
-    if (!isTapped) return
-    openAfterSignIn(pushPages.get(extras.callFunction))
-  }
-  // Pages and links belong to an event; before the sign-in `event_esid` is that of the last visit.
-  const action = appCfg.isSignedIn && appCfg.event_esid ? extras.callFunction : undefined
-  if (action === 'updateUrls') updateUrls()
-  const page = pushPages.get(action)
-  const openPage = () => page && PL.changePage(page)
+  // The phone still receives the messages of people who have signed out.
+  if (hasAccounts() && !appCfg.isSignedIn && !isTapped) return
+  // Before the sign-in `event_esid` is that of the last visit.
+  const hasEvent = appCfg.isSignedIn && appCfg.event_esid
+  if (hasEvent && extras.callFunction === 'updateUrls') updateUrls()
+  const page = pushPages.get(extras.callFunction)
+  const recipient = latestAccount()
   // A silent message only opens its page.
   if (!message || 'silentMode' in extras) {
-    if (!isUnfinished()) openPage()
+    if (isBeforeHome()) openAfterHome(recipient, page)
+    else if (page && !isUnfinished()) PL.changePage(page)
     return
   }
-  // Nothing shows if people sign out while the module loads.
-  const { cleaned } = (await whilePeriod(import('../core/texts/outside-markup'))) ?? {}
-  if (!cleaned) return
+  const { cleaned } = await import('../core/texts/outside-markup')
   // The message opens over other dialogs, which may hold a form.
-  displayMsgTwo(cleaned(message), appCfg.app_title, text('close_text'), () => {
-    if (page) leavePage(openPage)
+  createOLMboxTwo({
+    title: appCfg.app_title,
+    message: cleaned(message),
+    buttons: [{ text: text('close_text') }],
+    onlyTells: true,
+    outlivesPeriod: true,
+    goOn() {
+      if (isBeforeHome()) openAfterHome(recipient, page)
+      else if (page) leavePage(() => PL.changePage(page))
+    },
   })
 }
 
-/** Opens the page of a message right after home, unless another person than the last one signs in. */
-function openAfterSignIn(page?: Destination): void {
+const latestAccount = () => getLocalStorageObj('latest_account')
+
+/** Whether people are still signing in, choosing their event or reading its welcome screens. */
+const isBeforeHome = () => !appCfg.isSignedIn || ['login', 'welcome-page'].includes(currentPage())
+
+/** Opens the page of a message right after home, unless another person than the recipient has signed in. */
+function openAfterHome(recipient: unknown, page?: Destination): void {
   if (!page || page === '#home') return
-  const latestAccount = () => getLocalStorageObj('latest_account')
-  const recipient = latestAccount()
   whenNextPageIs('home', () => {
     if (!recipient || latestAccount() === recipient) PL.changePage(page)
   })

@@ -95,6 +95,9 @@ export async function saveStudentDonation(): Promise<void> {
   const name = `${fullName(student)}, ${exactMoneyText(amount)}`
   const from = find(form())
   const { offline_user_esid: student_id } = student
+  // The student can be in two lists: that of the school, and the results of a search. Those that load before the
+  // answer may already have the donation.
+  const entries = entriesOf(student_id)
   const { outcome, isTaken, isHere } = await save({
     name,
     from,
@@ -111,8 +114,7 @@ export async function saveStudentDonation(): Promise<void> {
   if (outcome === 'unanswered') refreshStudents()
   if (!isTaken) return
   from?.remove()
-  // The student can be in two lists: that of the school, and the results of a search.
-  for (const entry of entriesOf(student_id)) entry.total_collected = total(entry) + amount
+  for (const entry of entries) entry.total_collected = total(entry) + amount
   leadToStudents(isHere)
   tellAbout(name, text('offlineDonations_save_success'), {
     title: 'success_text',

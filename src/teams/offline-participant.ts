@@ -172,6 +172,8 @@ export async function saveOfflineParticipant(): Promise<void> {
     isTaken: (reply) => !isDuplicate(reply) && reply?.data?.student_id !== undefined,
   })
   const findNewcomer = watchForNewcomer(student)
+  // A list that loads before the answer may already have the student.
+  const { schoolTeam } = PL
   const { isTaken, isHere, reply } = await save<Reply>({
     name,
     from: '#addParticipants',
@@ -193,7 +195,7 @@ export async function saveOfflineParticipant(): Promise<void> {
   if (!isTaken) return
   emptyForm(offlineParticipantPage.id)
   // Adds the student to the loaded list, since loading it again may fail.
-  PL.schoolTeam?.data.push({ offline_user_esid: reply?.data?.student_id ?? '', ...student })
+  schoolTeam?.data.push({ offline_user_esid: reply?.data?.student_id ?? '', ...student })
   leadToStudents(isHere)
   tellAbout(name, text('offlineParticipant_save_success'), {
     title: 'success_text',

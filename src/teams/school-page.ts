@@ -165,9 +165,13 @@ export function openSchoolFilter(): void {
 }
 
 /** Opens an e-mail to the families of all students, not only of those that the list shows. */
-export function contactSchool(): unknown {
+export async function contactSchool(): Promise<unknown> {
   reportSchool('click', 'contact team')
-  const { data = [], coordinator_email = '' } = PL.schoolTeam ?? {}
+  const isOpen = whileOpen()
+  const school = PL.schoolTeam ?? (await showLoaderUntil(findStudents()))
+  if (!isOpen()) return
+  if (!school) return showFailure()
+  const { data, coordinator_email = '' } = school
   return PL.openTeamEmailComposer({
     to: [coordinator_email.trim()],
     bcc: data.flatMap(({ email }) => email?.trim() || []),

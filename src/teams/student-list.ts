@@ -19,6 +19,8 @@ import { gifts } from './student-gifts'
 
 /** Draws the results of the search, or all students, in the chosen order. */
 export function printTeamContent(): void {
+  // Until the list has loaded, a notice stands in its place.
+  if (!PL.schoolTeam && !PL.searchTeam) return
   const school = PL.schoolTeam?.data ?? []
   const students = PL.searchTeam?.data ?? school
   // After the search for undelivered gifts another button, "Show all gifts", leads back to all students.

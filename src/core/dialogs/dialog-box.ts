@@ -29,6 +29,8 @@ export type DialogOptions = {
   className?: string
   /** The dialog is only a message: closing it loses nothing. */
   onlyTells?: boolean
+  /** The dialog stays open until people close it, even if they sign in or change the event meanwhile. */
+  outlivesPeriod?: boolean
   /** Runs after people have closed the dialog in any way, except by a button with `act`. */
   goOn?(): void
   /** Runs after the dialog has closed in any way, even with its page or period. */
@@ -128,11 +130,11 @@ export function open(options: DialogOptions): HTMLDialogElement {
   dialog.addEventListener('submit', ({ submitter }) => {
     if (!submitter) dialog.querySelector<HTMLElement>('.modal__buttons .btn')?.click()
   })
-  const forget = untilEnd(() => closeDialog(dialog))
+  const forget = options.outlivesPeriod ? undefined : untilEnd(() => closeDialog(dialog))
   // Called by `clearUp` when the dialog closes: returns the focus to the control that has it now.
   const giveBackFocus = holdFocus()
   const clearUp = () => {
-    forget()
+    forget?.()
     const above = dialogs().find((_, at, list) => list[at - 1] === dialog)
     const notices = dialog.querySelectorAll('.beside')
     dialog.remove()

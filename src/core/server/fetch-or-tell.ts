@@ -1,3 +1,4 @@
+import { whileOpen } from '../pages'
 import { showFailure } from './connection'
 import { showLoaderUntil } from './loader'
 import { tellRefusal } from './refusal'
@@ -9,12 +10,17 @@ import {
   type ServerReply,
 } from './request'
 
-/** Loads something that people wait for. Tells of a refusal or a missing answer, and returns undefined then. */
+/**
+ * Loads something that people wait for. Tells of a refusal or a missing answer, and returns undefined then; also if
+ * people have gone somewhere else meanwhile.
+ */
 export async function fetchOrTell<Reply extends ServerReply>(
   url: string,
   options?: Partial<RequestOptions>,
 ): Promise<Reply | undefined> {
+  const isOpen = whileOpen()
   const { outcome, reply } = await showLoaderUntil(fetchReply<Reply>(url, options))
+  if (!isOpen()) return
   if (reply && !isRefused(reply)) return reply
   if (outcome === 'success') tellRefusal(reply)
   // `fetchReply` itself tells of a missing network, and nobody waits for a dropped reply any more.

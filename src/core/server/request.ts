@@ -4,6 +4,7 @@ import { currentPeriod, untilEnd, whilePeriod } from '../period'
 import { secondsNow } from '../time'
 import { checkConnection, isOnline } from './connection'
 import { hasSessionEnded, tellExpiredSession } from './expired-session'
+import { latestAnswer } from './latest-answer'
 import { parse, parseReply } from './reading'
 
 /** A reply of the platform; each endpoint fills some of these fields. */
@@ -177,7 +178,7 @@ export async function fetchReply<Reply = ServerReply>(
   const { dataType = type === 'GET' ? 'json' : 'any' } = options
   const request = { ...options, type, dataType }
   const complete = completeAddress(url, request)
-  const askedAhead = ahead.get(complete)
+  let askedAhead = ahead.get(complete)
   // Deleted even without a network: the request in advance has failed then, and must not answer the next one.
   ahead.delete(complete)
   if (!(silent ? isOnline() : checkConnection())) return { outcome: 'not sent' }
@@ -185,8 +186,16 @@ export async function fetchReply<Reply = ServerReply>(
   const turn = ++requestCount
   const edition = appCfg.app_name
   const stillCounts = becomeLatest(options.onlyLatest)
-  const asking = askedAhead ?? exchange(complete, request)
-  const answering = repeatedAfterRenewal(asking, complete, request)
+  const ask = () => {
+    const asking = askedAhead ?? exchange(complete, request)
+    askedAhead = undefined
+    return repeatedAfterRenewal(asking, complete, request)
+  }
+  // Entries name their type, even if it is GET, and must not be sent again.
+  const isQuestion = options.type === undefined
+  const answering = isQuestion
+    ? latestAnswer(withValues(url, options.data), ask, stillCounts)
+    : ask()
   const answer = await (belongsToEdition ? answering : whilePeriod(answering))
   if (!answer || !stillCounts()) return { outcome: 'dropped' }
   if (belongsToEdition && edition !== appCfg.app_name) return { outcome: 'dropped' }
