@@ -1,19 +1,19 @@
-import { hide, isShown, show, showIf } from '../core/drawing'
+import { hide, isShown, show } from '../core/drawing'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 
 const tabs = '#base_messages_selection_table'
 const tab = '#mobile_base_messages_selection_'
 
-/** Shows the tab "Schedule" of the messages page before the event, unless the loaded posts are all over. */
+/** Offers the tab "Schedule" of the messages page before the event, unless the loaded posts are all over. */
 export function showSchedule(isEventAhead = PL.isEventAhead): void {
   PL.isEventAhead = isEventAhead
-  const { data = [] } = PL.scheduledChoices ?? {}
-  const mayHavePosts =
-    !PL.scheduledChoices || data.some(({ ScheduleChoice }) => ScheduleChoice?.active)
-  const isOffered = isEventAhead && mayHavePosts
-  showIf(isOffered, `${tab}schedule`)
-  if (isOffered) return show(tabs)
-  // The bar goes, too, if only "Fundraise" is left, but not on the open page, whose messages would move.
-  if (currentPage() !== 'base-messages' && !isShown(`${tab}recruit, ${tab}ecard`)) hide(tabs)
+  const posts = PL.scheduledChoices
+  const mayHavePosts = !posts || posts.data?.some(({ ScheduleChoice }) => ScheduleChoice?.active)
+  if (isEventAhead && mayHavePosts) return show(`${tabs}, ${tab}schedule`)
+  // The open page keeps its tabs, or the messages below them would move under a tapping finger.
+  if (currentPage() === 'base-messages') return
+  hide(`${tab}schedule`)
+  // The bar goes, too, if only "Fundraise" is left.
+  if (!isShown(`${tab}recruit, ${tab}ecard`)) hide(tabs)
 }
