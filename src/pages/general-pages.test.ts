@@ -76,6 +76,20 @@ test('a story is saved with its formatting, and an unchanged one as it was', asy
   await vi.waitUntil(() => textIn(view).endsWith('Un été à vélo'))
 })
 
+test('a story keeps its hidden texts when people change it', async () => {
+  const hidden = '<p style="display:none">Preview of the e-mail</p>'
+  const content = `${hidden}<p>Hello</p>`
+  worker.use(
+    http.get('*/updateMyPageHtml', () => HttpResponse.json({ data: { content } })),
+    http.post('*/updateMyPageHtml', () => HttpResponse.json({ success: true })),
+  )
+  await edit()
+  write('!')
+  click('#save-my-page-btn')
+  await vi.waitUntil(() => isVisible(view))
+  expect(saved()[0].form.content).toBe(`${hidden}<p>Hello!</p>`)
+})
+
 test('an Android keyboard can put in several lines, and its addresses become links', async () => {
   // The page shows `content`; the editor takes `content_text`, or `content` without that.
   const content = '<p>Hello.</p>'
