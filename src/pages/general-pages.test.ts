@@ -346,6 +346,23 @@ test.each([
   )
 })
 
+test.each([
+  ['personal', 'updateMyPage', '#view-my-page-content'],
+  ['team', 'updateTeamPage', '#view-team-page-content'],
+])('without a %s story Artez leaves no empty card', async (owner, call, card) => {
+  withBackEnd('ArtezClass')
+  let content = ''
+  worker.use(http.get(`*/${call}`, () => HttpResponse.json({ data: { content } })))
+  await open('general-pages')
+  click(`#mobile_general_pages_selection_${owner}`)
+  await vi.waitUntil(() => !find(card)?.checkVisibility())
+  content = 'Written on the web site'
+  await open('home')
+  await open('general-pages')
+  click(`#mobile_general_pages_selection_${owner}`)
+  await vi.waitUntil(() => find(card)?.checkVisibility())
+})
+
 test('a captain edits the team’s story, and home leads there once', async () => {
   PL.routeTeamPage = true
   await open('general-pages')
