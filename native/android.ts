@@ -36,7 +36,7 @@ export function completeAndroid() {
 const list = (tag: string, names: string[], more = '') =>
   names.map((name) => `    <${tag} android:name="${name}"${more} />\n`).join('')
 
-/** Facebook's automatic reports: without them it learns only of people who sign in there. */
+/** Facebook's automatic reports: without them it learns only of people who see its card or sign in there. */
 const quietFacebook = [
   'com.facebook.sdk.AutoLogAppEventsEnabled',
   'com.facebook.sdk.AdvertiserIDCollectionEnabled',

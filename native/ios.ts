@@ -74,7 +74,7 @@ function appInformation() {
     FacebookAppID: app_id,
     FacebookClientToken: facebook_client_token,
     FacebookDisplayName: app_title,
-    // Facebook learns only of people who sign in there.
+    // Facebook learns only of people who see its card or sign in there.
     FacebookAutoLogAppEventsEnabled: false,
     FacebookAdvertiserIDCollectionEnabled: false,
   }

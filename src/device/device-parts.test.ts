@@ -329,6 +329,20 @@ test('an iPhone signs in to Facebook only where tracking is allowed', async () =
   expect(await facebook.mayTrack()).toBe(true)
 })
 
+test('an event for Facebook’s analytics follows the ids of the app', async () => {
+  const app = { app_id: 'walk', facebook_client_token: 'token' }
+  runOn('android')
+  plugins.initialize.mockClear()
+  plugins.providerSpecificCall.mockClear()
+  facebook.logEvent('Banner Viewed', app)
+  await vi.waitUntil(() => plugins.providerSpecificCall.mock.calls.length > 0)
+  expect(plugins.providerSpecificCall).toHaveBeenCalledWith({
+    call: 'facebook#logEvent',
+    options: { name: 'Banner Viewed' },
+  })
+  expect(plugins.initialize).toHaveBeenCalledBefore(plugins.providerSpecificCall)
+})
+
 test('the token of Facebook is asked for if the answer to the sign-in lacks it', async () => {
   runOn('android')
   plugins.login.mockResolvedValue({ result: { accessToken: null, idToken: 'id' } })

@@ -1,4 +1,4 @@
-import { Capacitor, registerPlugin } from '@capacitor/core'
+import { Capacitor } from '@capacitor/core'
 import { apps } from './apps'
 import { camera } from './camera'
 import { handOver, otherApps } from './hand-over'
@@ -8,12 +8,8 @@ import { openShareSheet, type Share } from './share'
 /** The app's id and token at Facebook. */
 type FacebookApp = { app_id: string; facebook_client_token: string }
 
-type FacebookPlugin = { logEvent(event: { name: string }): Promise<void> }
-
 type PermissionList = { data?: { permission: string; status: string }[] }
 
-/** Facebook's analytics. No app has this plugin today, because its SDK would start for everybody. */
-const plugin = registerPlugin<FacebookPlugin>('Facebook')
 const graph = 'https://graph.facebook.com'
 const socialLogin = () => import('@capgo/capacitor-social-login')
 
@@ -70,13 +66,21 @@ export const facebook = {
   /** Shares a new or chosen video; rejects with a message by which `sharing/facebook-video.ts` finds its text. */
   postVideo: (source: 'Camera' | 'Gallery'): Promise<void> =>
     otherApps.give('facebookVideo', { source }, () => shareVideo(source)),
-  /** Reports an event to Facebook's analytics; failures are ignored. */
-  logEvent: (name: string): void => void plugin.logEvent({ name }).catch(() => {}),
+  /** Reports an event to Facebook's analytics, only on phones; failures are ignored. */
+  logEvent: (name: string, app: FacebookApp): void => void logEvent(name, app).catch(() => {}),
 }
 
 async function initialize({ app_id, facebook_client_token }: FacebookApp): Promise<void> {
   const { SocialLogin } = await socialLogin()
   await SocialLogin.initialize({ facebook: { appId: app_id, clientToken: facebook_client_token } })
+}
+
+async function logEvent(name: string, app: FacebookApp): Promise<void> {
+  // For browsers the plugin would load a script of Facebook.
+  if (!Capacitor.isNativePlatform()) return
+  await initialize(app)
+  const { SocialLogin } = await socialLogin()
+  await SocialLogin.providerSpecificCall({ call: 'facebook#logEvent', options: { name } })
 }
 
 /** The key that is stored while there may be a session: without it, signing out doesn't contact Facebook. */

@@ -76,6 +76,20 @@ test('a story is saved with its formatting, and an unchanged one as it was', asy
   await vi.waitUntil(() => textIn(view).endsWith('Un été à vélo'))
 })
 
+test('a story keeps its hidden texts when people change it', async () => {
+  const hidden = '<p style="display:none">Preview of the e-mail</p>'
+  const content = `${hidden}<p>Hello</p>`
+  worker.use(
+    http.get('*/updateMyPageHtml', () => HttpResponse.json({ data: { content } })),
+    http.post('*/updateMyPageHtml', () => HttpResponse.json({ success: true })),
+  )
+  await edit()
+  write('!')
+  click('#save-my-page-btn')
+  await vi.waitUntil(() => isVisible(view))
+  expect(saved()[0].form.content).toBe(`${hidden}<p>Hello!</p>`)
+})
+
 test('an Android keyboard can put in several lines, and its addresses become links', async () => {
   // The page shows `content`; the editor takes `content_text`, or `content` without that.
   const content = '<p>Hello.</p>'
@@ -330,6 +344,23 @@ test.each([
   expect(requests.to('updateTeamPageHtml').length > 0).toBe(
     ['ConvioClass', 'DonorDriveClass', 'RaisinClass'].includes(config),
   )
+})
+
+test.each([
+  ['personal', 'updateMyPage', '#view-my-page-content'],
+  ['team', 'updateTeamPage', '#view-team-page-content'],
+])('without a %s story Artez leaves no empty card', async (owner, call, card) => {
+  withBackEnd('ArtezClass')
+  let content = ''
+  worker.use(http.get(`*/${call}`, () => HttpResponse.json({ data: { content } })))
+  await open('general-pages')
+  click(`#mobile_general_pages_selection_${owner}`)
+  await vi.waitUntil(() => !find(card)?.checkVisibility())
+  content = 'Written on the web site'
+  await open('home')
+  await open('general-pages')
+  click(`#mobile_general_pages_selection_${owner}`)
+  await vi.waitUntil(() => find(card)?.checkVisibility())
 })
 
 test('a captain edits the team’s story, and home leads there once', async () => {

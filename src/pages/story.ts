@@ -1,4 +1,4 @@
-import { draw, find, isShown } from '../core/drawing'
+import { draw, find, isShown, showIf } from '../core/drawing'
 import { backEnd, backEndCan } from '../core/edition/back-end'
 import { failureNotice } from '../core/parts/notice'
 import { currentPeriod } from '../core/period'
@@ -124,7 +124,9 @@ function keepStory(owner: Owner, page: PageContent): void {
   const { kept, keep, editor } = stories[owner]
   const former = writtenIn(kept())
   keep(page)
-  draw(`#view-${pageNames[owner]}-text`, cleaned(page.content ?? ''))
+  const view = `#view-${pageNames[owner]}-text`
+  draw(view, cleaned(page.content ?? ''))
+  showIf(Boolean(page.content), view)
   const section = find(`#${storyIds(owner).editor}`)
   // An open editor without changes gets the new story, or people would edit the old one.
   if (section && isShown(section) && !section.dataset.entry && former !== writtenIn(page)) {

@@ -35,8 +35,7 @@ export const facebookFundraiser: Card = {
     if (!reply) return hide(card)
     drawFundraiser(reply)
     show(card)
-    // `logEvent` sends nothing today, because no app has the plugin for Facebook's analytics.
-    facebook.logEvent('Mobile App FB Banner Viewed')
+    facebook.logEvent('Mobile App FB Banner Viewed', appCfg.installed)
   },
 }
 
@@ -72,7 +71,7 @@ export function connectFacebookFundraiser(): Promise<void> {
 
 /** Signs in to Facebook, asks for the permission and creates the fundraiser; stops if people cancel. */
 export async function createFacebookFundraiserCheckLogin(): Promise<void> {
-  facebook.logEvent('Mobile App FB Banner Create')
+  facebook.logEvent('Mobile App FB Banner Create', appCfg.installed)
   const isOpen = whileOpen()
   await loadFBjs()
   if (!isOpen()) return
@@ -110,5 +109,5 @@ async function createFacebookFundraiser(token: string): Promise<void> {
   drawFundraiser(isTaken ? reply : undefined)
   if (!isTaken) return
   tellSuccess('mobile_facebook_fundraise_success')
-  facebook.logEvent('Mobile App FB Banner Connected')
+  facebook.logEvent('Mobile App FB Banner Connected', appCfg.installed)
 }

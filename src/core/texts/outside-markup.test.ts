@@ -41,3 +41,19 @@ test('links stand in the place of embedded films', () => {
       ' <figure><a href="https://films.example/2">https://films.example/2</a> </figure>',
   )
 })
+
+test.each([
+  '<iframe src="https://count.example" width="1" height="1"></iframe>',
+  '<iframe src="https://count.example" width="0" height="0"></iframe>',
+  '<iframe src="https://count.example" style="display:none"></iframe>',
+  '<iframe src="https://count.example" style="visibility: hidden"></iframe>',
+  '<noscript><iframe src="https://count.example"></iframe>Please allow scripts.</noscript>',
+  '<p style="display:none">Preview of the e-mail</p>',
+])('what a web page hides stays hidden: %s', (hidden) => {
+  const target = document.createElement('div')
+  document.body.append(target)
+  draw(target, cleaned(`${hidden}<p>Hello</p>`))
+  const visible = [...target.children].filter((one) => one.checkVisibility())
+  expect(visible.map((one) => one.textContent)).toEqual(['Hello'])
+  target.remove()
+})

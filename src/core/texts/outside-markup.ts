@@ -25,13 +25,13 @@ const layout =
   `align alt bgcolor border cellpadding cellspacing color colspan controls dir face height
   lang rowspan size start style title type valign width`.split(/\s+/)
 
-/** The allowed styles, which format text and centre pictures; none can move an element out of the story. */
+/** The allowed styles, which format or hide text and centre pictures; none can move an element out of the story. */
 const storyStyles: Record<string, RegExp> = {
   'text-align': /./,
   'font-weight': /./,
   'font-style': /./,
   'text-decoration-line': /./,
-  display: /^block$/,
+  display: /^(?:block|none)$/,
   'margin-left': /^auto$/,
   'margin-right': /^auto$/,
 }
@@ -48,11 +48,17 @@ storyCleaner.addHook('uponSanitizeAttribute', (element, attribute) => {
   attribute.keepAttr = attribute.attrValue !== ''
 })
 
+/** Returns whether a frame shows nothing: it counts the visitors of a web page, for example. */
+const isUnseen = (frame: HTMLElement) =>
+  frame.matches('[width="0"], [width="1"]') ||
+  frame.style.display === 'none' ||
+  frame.style.visibility === 'hidden'
+
 /** Embedded films run code of their own, so a link stands in the place of each. */
 storyCleaner.addHook('beforeSanitizeElements', (element) => {
-  if (!(element instanceof Element && element.matches('iframe, embed, oembed'))) return
+  if (!(element instanceof HTMLElement && element.matches('iframe, embed, oembed'))) return
   const film = element.getAttribute('src') ?? element.getAttribute('url') ?? ''
-  if (!links.test(film)) return
+  if (!links.test(film) || isUnseen(element)) return
   const link = document.createElement('a')
   link.href = film
   link.textContent = element.getAttribute('title') || film
@@ -66,6 +72,8 @@ export function cleanMarkup(outsideMarkup: string, moreAttributes: string[] = []
     ALLOWED_ATTR: [...addresses, ...layout, ...moreAttributes],
     ALLOW_ARIA_ATTR: false,
     ALLOW_DATA_ATTR: false,
+    // Otherwise the content of a `noscript` with which the markup begins would count as text.
+    FORCE_BODY: true,
     ALLOWED_URI_REGEXP: new RegExp(`${links.source}|${pictures.source}`, 'i'),
     // Without this the values of these attributes would have to match the pattern for addresses.
     ADD_URI_SAFE_ATTR: layout,
