@@ -43,6 +43,22 @@ async function openFilled(page: string, field: string): Promise<void> {
   await vi.waitUntil(() => isShown(`#${page} form`) && value(field))
 }
 
+test('contact info stays blocked until the latest of two loads has filled it', async () => {
+  await openFilled('my-personal-info', info('first_name'))
+  const answers = [delay(0), delay(200)]
+  worker.use(
+    http.get('*/getUserInfo', async () => {
+      await answers.shift()
+      return HttpResponse.json({ first_name: 'Ana' })
+    }),
+  )
+  simulate.resume()
+  simulate.resume()
+  await delay(100)
+  expect(find('#my-personal-info form')?.inert).toBe(true)
+  await vi.waitUntil(() => !find('#my-personal-info form')?.inert)
+})
+
 /** Returns the title, the message and the joined button labels of the open dialog. */
 const refusal = () => ['title', 'message', 'buttons'].map((part) => textIn(`.modal__${part}`))
 

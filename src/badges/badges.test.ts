@@ -277,6 +277,22 @@ test.each([
   await vi.waitFor(() => expect(topCards()).toEqual(cards))
 })
 
+test.each([
+  ['#last_badge_earned_close', { ...lastEarned, last_earned_close_button: true }],
+  ['#mobile_home_featured_sponsor_close_message', sponsor],
+])(
+  'a card that people close by %s while the badges load again stays closed',
+  async (close, card) => {
+    await openHome({ ...card, available: badges(1) })
+    await appears(close)
+    const loading = PL.getBadges()
+    click(close)
+    await loading
+    await vi.waitUntil(() => requests.allAnswered())
+    expect(topCards()).toEqual([])
+  },
+)
+
 test('a sponsor has a booth, in which nothing can act', async () => {
   await openHome({ ...sponsor, available: badges(1) })
   click('.featured_sponsor_section_button button')

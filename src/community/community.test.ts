@@ -730,3 +730,16 @@ test('on a phone in landscape the search field moves above the keyboard', async 
   expect(field?.getBoundingClientRect().bottom).toBeLessThan(innerHeight)
   await page.viewport(390, 844)
 })
+
+test('the list of recipients opens again even if people have cancelled it before it has come', async () => {
+  worker.use(http.get('*/getCommunityRecipients', () => delay('infinite')))
+  PL.accessCommunity('private')
+  await opens('community-private')
+  click('[data-action=writeNewChat]')
+  for (let times = 0; times < 2; times++) {
+    click('[data-action=findChatMember]')
+    await appears('#community_private_chat_recipients')
+    all('#community_private_chat_recipients [data-action=exitSelectRecipients]').at(0)?.click()
+    await vi.waitUntil(() => !isShown('#community_private_chat_recipients'))
+  }
+})

@@ -275,6 +275,7 @@ test('some editions greet in the card of the latest badge, which returns on the 
           available: [{ badge_image_url: 'data:,' }],
           last_earned_enabled: true,
           last_earned_header: 'A badge!',
+          last_earned_close_button: true,
         },
       }),
     ),
@@ -288,6 +289,9 @@ test('some editions greet in the card of the latest badge, which returns on the 
     await greet()
   }
   await visit()
+  // The card can be closed even if the greeting has come before the badges.
+  await PL.getBadges()
+  expect(isShown('#last_badge_earned_close')).toBe(true)
   // `show_event_day` is only for the greeting's own card, which this edition doesn't have.
   expect([PL.show_event_day, greeting()]).toEqual([false, 'Ride on!'])
   eventDay({ display_event_day_message: false })

@@ -174,7 +174,7 @@ test('a record without a team or company removes the earlier ones', async () => 
   expect([team_esid, team_captain, company_coordinator]).toEqual([undefined, false, false])
 })
 
-test('only the most urgent top card shows, until the next visit chooses again', async () => {
+test('only the most urgent top card shows, and stays at the next visit while that loads', async () => {
   await openHome()
   const shown = () => all('[id$=_background], #home_page_event_day_card').filter(isShown)
   PL.show_whats_next = true
@@ -184,11 +184,9 @@ test('only the most urgent top card shows, until the next visit chooses again', 
   PL.show_volunteer_before_event_day = true
   PL.determineHomePageTopCard()
   expect(shown().map(({ id }) => id)).toEqual(['volunteer_before_event_day_background'])
-  // A new visit forgets which cards are due. The last one stays until `determineHomePageTopCard` runs again.
   PL.changePage('#home')
-  expect(shown().map(({ id }) => id)).toEqual(['volunteer_before_event_day_background'])
   PL.determineHomePageTopCard()
-  expect(shown()).toEqual([])
+  expect(shown().map(({ id }) => id)).toEqual(['volunteer_before_event_day_background'])
 })
 
 test('in some editions “What’s next” stays below a more urgent card, unless a sponsor’s is due', async () => {

@@ -85,6 +85,21 @@ test('a visit lists the notifications, the new ones bold, and clears the bell', 
   expect(requests.to('updateRecentActivityViewed')).toHaveLength(1)
 })
 
+test('notifications that come after people have left the page don’t count as viewed', async () => {
+  const late = Promise.withResolvers<void>()
+  worker.use(
+    http.get('*/getRecentActivity', async () => {
+      await late.promise
+      return HttpResponse.json({ success: 1, total_not_viewed: 1, activity_records: [gift] })
+    }),
+  )
+  await open('recent-activity')
+  await open('my-account')
+  late.resolve()
+  await shows('Marcus')
+  expect(requests.to('updateRecentActivityViewed')).toHaveLength(0)
+})
+
 test('an empty list says so in place of the former one, and marks nothing as viewed', async () => {
   platformHas(0, gift)
   await open('recent-activity')

@@ -407,6 +407,7 @@ test('a push message runs only the listed actions, none without an event, and is
   appCfg.event_esid = undefined
   simulate.push('Quiet', silent)
   expect(location.hash).toBe('#login')
+  await open('home')
   signedIn()
   simulate.push('Quiet', silent)
   expect(document.querySelector('.modal')).toBeNull()
@@ -443,6 +444,24 @@ test.each([
     await opens(page)
     await delay(100)
     expect(currentPage()).toBe(page)
+  },
+)
+
+test.each(['home', 'login'])(
+  'a message that comes with the list of events stays until it is closed, and its page follows home: closed on %s',
+  async (place) => {
+    PL.logout()
+    await opens('login')
+    setLocalStorageObj('loggedInhalden', 1)
+    signIn()
+    await appears('.modal .choices')
+    simulate.push('A new gift of $50', { callFunction: 'openMyAccount' }, true)
+    await appears('.modaltwo')
+    if (place === 'login') press('Close')
+    await pickEvent('Harbour Walk')
+    await opens('home')
+    if (place === 'home') press('Close')
+    await opens('my-account')
   },
 )
 

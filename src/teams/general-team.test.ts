@@ -55,6 +55,15 @@ test('a press on a cheer and then on the name doesn’t crash Chromium', async (
   expect(document.activeElement?.id).toBe('general-team')
 })
 
+test('people can chat even if the community answers after the list of members', async () => {
+  answerWith(own, member('7'))
+  await openTeam()
+  PL.community_enabled = true
+  expect(isShown('#contactTeam-general')).toBe(false)
+  PL.loadInitialCommunity()
+  await appears('#contactTeam-general')
+})
+
 test('a captain finds each member with what they raise, and how to reach them', async () => {
   answerWith(own, member('7'), member('8', { last_name: null }), member('9'))
   const late = Promise.withResolvers<void>()

@@ -12,6 +12,7 @@ import { leave } from '../core/sign-out'
 import { typedAmount } from '../core/texts/money'
 import { pause } from '../core/time'
 import type { StudentEntry } from './school-roster'
+import { refreshStudents } from './student-list'
 
 const student = (id: number, last_name: string, details: Partial<StudentEntry> = {}) => ({
   offline_user_esid: id,
@@ -168,6 +169,62 @@ async function leaveDonation(): Promise<void> {
   click('#addOfflineDonation-page .btn.ghost')
   await opens('qmr-team')
 }
+
+test.each([
+  ['addOfflineDonation', 'Sam Young', '$55.00'],
+  ['addOfflineParticipant', 'Zoe Zulu', '$20.00'],
+])(
+  'what %s enters counts once if the school loads again before the answer',
+  async (call, name, total) => {
+    await openSchool()
+    const answer = Promise.withResolvers<void>()
+    const zoe = student(4, 'Zulu', { first_name: 'Zoe', total_collected: '20' })
+    worker.use(
+      http.post(`*/${call}`, async () => {
+        if (call === 'addOfflineParticipant') students.push(zoe)
+        else students[0].total_collected = '55'
+        await refreshStudents()
+        // The list that has the entry stays, because the school can't be loaded after the answer.
+        worker.use(http.post('*/offlineSearch', () => HttpResponse.error()))
+        answer.resolve()
+        return HttpResponse.json({ data: { student_id: 4 } })
+      }),
+    )
+    if (call === 'addOfflineParticipant') {
+      await open('addOfflineParticipant-page')
+      enterZoe()
+    } else await enterDonation(0, '30.00')
+    click('.page:not(.hidden) form:not(.hidden) .btn')
+    await answer.promise
+    await opens('qmr-team')
+    const found = all('#team-members-list > li').map(({ textContent }) => textContent ?? '')
+    expect(found.filter((row) => row.includes(name))).toEqual([expect.stringContaining(total)])
+  },
+)
+
+test('a list that is missing neither counts as empty nor keeps people from writing to the school', async () => {
+  worker.use(http.post('*/offlineSearch', () => HttpResponse.error()))
+  await open('qmr-team')
+  await appears('#team-members-list button')
+  click('#school_sort [data-args*=lastName]')
+  expect([textIn('#school_student_count'), isShown('#team-members-list button')]).toEqual([
+    '',
+    true,
+  ])
+  const composer = vi.spyOn(PL, 'openTeamEmailComposer').mockResolvedValue(undefined)
+  click('[data-action=contactSchool]')
+  await appears('.connection-box')
+  closeModal()
+  worker.use(
+    http.post('*/offlineSearch', () =>
+      HttpResponse.json({ data: students, coordinator_email: 'kim@example.org' }),
+    ),
+  )
+  click('[data-action=contactSchool]')
+  await vi.waitUntil(() => composer.mock.calls.length > 0)
+  expect(composer.mock.calls[0][0]).toMatchObject({ to: ['kim@example.org'] })
+  composer.mockRestore()
+})
 
 test('a donation is credited to the student whose row was tapped, once', async () => {
   await openSchool()

@@ -1,4 +1,4 @@
-import { HttpResponse, http } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { worker } from '../../../demo'
 import { open, opens, signedIn } from '../../../tests/open'
@@ -8,8 +8,10 @@ import { find, isShown } from '../drawing'
 import type { PageName } from '../page-names'
 import { whenNextPageIs, whileOpen } from '../pages'
 import { PL } from '../pl'
+import { fetchOrTell } from './fetch-or-tell'
 import { showLoaderUntil } from './loader'
 import { address, fetchReply } from './request'
+import { save, toPlatform } from './save'
 
 beforeEach(async () => {
   closeModal()
@@ -89,5 +91,48 @@ test('an ended session is announced once for all requests, and never as a lost c
   // On the login page there is no session that could end.
   appCfg.isSignedIn = false
   await ask('json', false)
+  expect(isDialogOpen()).toBe(false)
+})
+
+test('the late answer to an older question doesn’t bring back the state before that to a newer one', async () => {
+  const answers = [Promise.withResolvers<object>(), Promise.withResolvers<object>()]
+  const questions = [...answers]
+  const answer = async () => HttpResponse.json(await questions.shift()?.promise)
+  worker.use(http.get('*/getThings', answer))
+  const asked = answers.map(() => fetchReply(address('getThings')))
+  answers[1].resolve({ things: 2 })
+  const replies = (await Promise.all(asked)).map(({ reply }) => reply)
+  expect(replies).toEqual([{ things: 2 }, { things: 2 }])
+  answers[0].resolve({ things: 1 })
+})
+
+test('a question is asked again if an entry was taken meanwhile, which the answer lacks', async () => {
+  let things = 0
+  const isAsked = Promise.withResolvers<void>()
+  const isAnswered = Promise.withResolvers<void>()
+  worker.use(
+    http.get('*/getThings', async () => {
+      const reply = { things }
+      isAsked.resolve()
+      await isAnswered.promise
+      return HttpResponse.json(reply)
+    }),
+    http.post('*/addThing', () => HttpResponse.json({ success: true, things: ++things })),
+  )
+  const asking = fetchReply(address('getThings'))
+  await isAsked.promise
+  await save({ name: 'A thing', send: toPlatform(address('addThing')) })
+  isAnswered.resolve()
+  expect((await asking).reply).toEqual({ things: 1 })
+})
+
+test('people who have gone somewhere else get neither what they had asked for nor a message', async () => {
+  const answers = [HttpResponse.json({ url: 'https://x.example' }), HttpResponse.error()]
+  worker.use(http.get('*/getThings', () => delay(50).then(() => answers.shift())))
+  for (const page of ['my-account', 'home'] as const) {
+    const asking = fetchOrTell(address('getThings'))
+    PL.changePage(`#${page}`)
+    expect(await asking).toBeUndefined()
+  }
   expect(isDialogOpen()).toBe(false)
 })
