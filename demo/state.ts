@@ -30,7 +30,7 @@ export const demo = {
     staff: { password: 'staff', user_esid: '4410999', admin: true, events: anasEvents },
     kim: { password: 'kim', user_esid: '4410401', admin: false, events: kimsEvents },
   } as Record<string, Account>,
-  /** The participants. Staff aren't among them: if they switch to an event, they take part as Ana. */
+  /** The participants. Staff aren't among them: in an event they take part as Ana or Leo. */
   people: {
     '4410201': person('Ana', 'Torres'),
     '4410202': person('Leo', 'Torres'),
