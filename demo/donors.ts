@@ -71,10 +71,11 @@ const own: Record<string, Record<string, Donor[]>> = {
 /** The checks and cash gifts that were added since the page has loaded. */
 const arrived = perRegistration((): Donor[] => [])
 
-/** Adds a gift, also to the totals. Staff have no registration for which it could count. */
+/**
+ * Adds a gift to the session's participant, also to the totals. That holds for staff, too, whomever they credit.
+ */
 export function give(name: string, amount: number, email?: string, onlyForTeam = false): void {
   const { registration } = demo
-  if (!registration) return
   arrived().push({ name, amount, email, hash: `a${arrived().length}`, onlyForTeam })
   if (!onlyForTeam) registration.achieved += amount
   if (registration.team) registration.team.achieved += amount

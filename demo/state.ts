@@ -18,7 +18,7 @@ const person = (first_name: string, last_name: string) => ({
   picture: `${first_name.toLowerCase()}.svg`,
 })
 
-/** A sign-in, with the event and the participant that were chosen. */
+/** A sign-in, with the chosen event and participant; at first those of the session before, which staff keep. */
 type Session = { username: string; event: DemoEvent; user: string }
 
 type Account = { password: string; user_esid: string; admin: boolean; events: DemoEvent[] }
@@ -30,7 +30,7 @@ export const demo = {
     staff: { password: 'staff', user_esid: '4410999', admin: true, events: anasEvents },
     kim: { password: 'kim', user_esid: '4410401', admin: false, events: kimsEvents },
   } as Record<string, Account>,
-  /** The participants. Staff aren't among them, because they take part in no event. */
+  /** The participants. Staff aren't among them: in an event they take part as Ana or Leo. */
   people: {
     '4410201': person('Ana', 'Torres'),
     '4410202': person('Leo', 'Torres'),

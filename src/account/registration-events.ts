@@ -85,11 +85,12 @@ async function search(url: string, { nothingFound, ...list }: Search): Promise<b
   // People may have left the page meanwhile.
   if (outcome === 'dropped' || currentPage() !== page) return true
 
-  const events = outcome === 'success' ? (reply?.data ?? []) : undefined
-  const message = events?.length === 0 ? nothingFound : undefined
-  showMessage(events ? message : 'time_out')
+  const isAnswered = outcome === 'success'
+  const events = reply?.data ?? []
+  if (!isAnswered) showMessage('time_out')
+  else showMessage(events.length === 0 ? nothingFound : undefined)
   loadRegistrationEventsPage(events, list)
-  return events !== undefined
+  return isAnswered
 }
 
 function showMessage(message?: TextKey): void {
@@ -102,10 +103,10 @@ function loadRegistrationEventsPage(
   events: RegistrationEvent[] = [],
   { isNearestFirst = false, zip }: Search = {},
 ): void {
-  const hasFeatured = events.length > 0 && isNearestFirst
-  const [featured, others] = hasFeatured ? [events[0], events.slice(1)] : [undefined, events]
-  showIf(hasFeatured, '#registration_featured_event')
-  if (featured) draw('#registration_featured_event_details', featuredEvent(featured))
+  const nearest = isNearestFirst ? events[0] : undefined
+  const others = nearest ? events.slice(1) : events
+  showIf(nearest !== undefined, '#registration_featured_event')
+  if (nearest) draw('#registration_featured_event_details', nearestEvent(nearest))
   showIf(others.length > 0, '#registration_event_list')
   draw(
     '#registration_event_list_title',
@@ -115,7 +116,7 @@ function loadRegistrationEventsPage(
   PL.changePage('#register-zip')
 }
 
-function featuredEvent(event: RegistrationEvent): Content {
+function nearestEvent(event: RegistrationEvent): Content {
   return html`<h2>${event.name}</h2>
     <p>${placeAndDay(event)}</p>
     <button class="btn small" @click=${() => registerSelectEvent(event)}>${text('registration_button')}</button>`

@@ -89,15 +89,15 @@ function nameRecordedUnit({ total_activity_metric }: ActivityData): void {
   showIf(total_activity_metric !== 'duration', '#motion_tracking_control_miles')
 }
 
-/** Whether the question was asked on this page: several summaries come in one visit. */
-let isAsked = () => false
+/** Whether `askForLevel` has asked on the open page: several summaries come in one visit. */
+let wasAskedHere = () => false
 
 function askForLevel({ motion_challenge_level_id, motion_challenge_levels }: ActivityData): void {
-  if (!PL.motion_challenge_levels_enabled || motion_challenge_level_id || isAsked()) return
+  if (!PL.motion_challenge_levels_enabled || motion_challenge_level_id || wasAskedHere()) return
   // The summary may come late, when people are on another page: then the next visit asks.
   const isPlace = ['home', 'get-active'].includes(currentPage())
   const canChoose = isPlace && motion_challenge_levels?.length > 0
   if (!canChoose || isDialogOpen()) return
-  isAsked = whileOpen()
+  wasAskedHere = whileOpen()
   createOLMboxMotionChallengeLevels()
 }

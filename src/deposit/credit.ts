@@ -30,16 +30,18 @@ export type DonorSearchHit = Limited & {
   PrimaryEmail?: string | null
 }
 
-/** To whom staff credit a deposit: a form, or somebody in an event. Participants choose one of `credits` below. */
-export type CreditTarget = {
-  form?: DonationFormHit
-  event?: EventSearchHit
-  /** Who in the event gets the credit. */
+/** What staff have found to credit a deposit to: a donation form or an event, and at first neither. */
+type FormOrEvent =
+  { form: DonationFormHit; event?: undefined } | { form?: undefined; event?: EventSearchHit }
+
+/** To whom staff credit a deposit. Participants choose one of `donationCredits` below. */
+export type CreditTarget = FormOrEvent & {
+  /** Who in the event gets the credit. For a donation form this stays "Participant". */
   recipient: 'Participant' | 'Team' | 'Event'
   participant?: ParticipantSearchHit
   team?: TeamSearchHit
   /** The donor of the checks, if staff have looked them up. */
-  donor?: DonorSearchHit
+  knownDonor?: DonorSearchHit
 }
 
 /** "Marcus Bell", or only the part that is known. */
@@ -65,7 +67,7 @@ export const creditValues = ({ form, event, recipient, participant, team }: Cred
       }
 
 /** The choices of participants on a team, as the platform gets them; people see them translated. */
-export const credits = ['My Participant Page', 'My Team'] as const
+export const donationCredits = ['My Participant Page', 'My Team'] as const
 
 export const translatedCredit = (credit: string): string =>
   plain(credit === 'My Team' ? 'check_deposit_credit_team' : 'check_deposit_credit_page')

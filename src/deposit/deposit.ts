@@ -93,7 +93,7 @@ export function deposit(): Deposit {
 export const forgetDeposit = (): boolean => deposits.delete(owner())
 
 /** The credit before staff have chosen one; their search begins with participants. */
-export const noCredit = (): CreditTarget => ({ recipient: 'Participant' })
+export const noCredit = () => ({ recipient: 'Participant' }) as const
 
 /** Whether staff are correcting a check that is already on their list. */
 export const isListed = ({ saved }: Check): boolean => isStaff() && saved !== undefined

@@ -4,7 +4,7 @@ import { usStates } from '../core/parts/states'
 import { type ActionName, PL } from '../core/pl'
 import { bare, plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { credits, translatedCredit } from './credit'
+import { donationCredits, translatedCredit } from './credit'
 import { type Check, type Donor, deposit, isListed, isStaff } from './deposit'
 import { clearButton, type DonorField, donorField, plainCity, plainName } from './donor-field'
 import { donorIds, markProblems, nameLimits } from './donor-rules'
@@ -103,7 +103,7 @@ function creditChoice(chosen?: string): Content {
   return html`<label>
     ${bare('mobile_check_deposit_review_donation_credit_new')}
     <select id="check_deposit_donation_credit" name="donation_credit">
-      ${credits.map(
+      ${donationCredits.map(
         (credit) =>
           html`<option value=${credit} ?selected=${credit === chosen}>${translatedCredit(credit)}</option>`,
       )}

@@ -7,7 +7,6 @@ import {
   type ServerReply,
   succeeded,
 } from '../core/server/request'
-import { credits } from './credit'
 import { type Donor, deposit, donorFields } from './deposit'
 import { whileWaiting } from './deposit-pages'
 import { plainName } from './donor-field'
@@ -23,8 +22,8 @@ type PayerInformation = ServerReply &
 export async function fillInDonor(): Promise<unknown> {
   const { check, credit } = deposit()
   if (check.donor) return
-  if (!credit.donor) return whileWaiting('mobile_check_deposit_loading_message', readPayer)
-  const { ConsName, HomeAddress } = credit.donor
+  if (!credit.knownDonor) return whileWaiting('mobile_check_deposit_loading_message', readPayer)
+  const { ConsName, HomeAddress } = credit.knownDonor
   // A company's form doesn't show these names, so they are cleaned here, as nobody could correct them.
   const name = (known?: string | null) => (check.isCompany ? plainName(known ?? '') : known)
   check.donor = donorWith({
@@ -63,10 +62,9 @@ export async function readPayer(): Promise<Outcome> {
 
 /** A complete donor in plain letters, the only ones that the back end accepts. */
 function donorWith(known: Partial<Record<keyof Donor, string | null>>): Donor {
-  const { form, recipient } = deposit().credit
-  const [participantPage, team] = credits
-  // The platform gets "My Team" for a credited team, otherwise "My Participant Page", even for a donation form.
-  const donation_credit = recipient === 'Team' && !form ? team : participantPage
+  const isForTeam = deposit().credit.recipient === 'Team'
+  // The platform gets "My Participant Page" even for a whole event or a donation form.
+  const donation_credit = isForTeam ? 'My Team' : 'My Participant Page'
   const donor = { ...known, anonymous: 'NO', donation_credit }
   return Object.fromEntries(
     donorFields.map((field) => [field, plainLetters(donor[field] ?? '')]),

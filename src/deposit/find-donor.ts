@@ -110,7 +110,7 @@ export function goOnWithCredit(): void {
 }
 
 function startStaffDeposit(donor?: DonorSearchHit): Promise<void> {
-  deposit().credit.donor = donor
+  deposit().credit.knownDonor = donor
   return InitializeDeposit()
 }
 

@@ -32,7 +32,7 @@ const events = staffSearch<EventSearchHit>({
     {
       label: 'mobile_check_deposit_admin_find_event_header_2',
       value: dayOf,
-      order: ({ date }) => date,
+      sortValue: ({ date }) => date,
     },
   ],
   longPressDialog: {

@@ -20,7 +20,7 @@ type Column<Hit> = {
   label: TextKey
   value(hit: Hit): Lines[number]
   /** The value by which the column is sorted, if it isn't the shown one. */
-  order?(hit: Hit): Lines[number]
+  sortValue?(hit: Hit): Lines[number]
 }
 
 type Search<Hit> = {
@@ -105,8 +105,8 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
 
   /** Sorts by a column, in descending order if the hits are already in ascending order. */
   function sort(column: number): void {
-    const { value, order: orderOf = value } = search.columns[column]
-    const key = (hit: Hit) => (orderOf(hit) ?? '').toLowerCase()
+    const { value, sortValue = value } = search.columns[column]
+    const key = (hit: Hit) => (sortValue(hit) ?? '').toLowerCase()
     const compare = (one: Hit, other: Hit) =>
       key(one) === key(other) ? 0 : key(one) < key(other) ? -1 : 1
     const ascending = [...hits].sort(compare)

@@ -60,8 +60,8 @@ export async function openSession(): Promise<Answer<DepositItemReply>> {
   if (period.aborted) return { outcome: 'dropped' }
   let answer = await toVendor(vendorCall('createCheckDeposit'), {
     ...creditValues(credit),
-    // Staff can credit the event as a whole, instead of somebody in it or a donation form.
-    event_deposit: credit.event && !credit.form && credit.recipient === 'Event' ? 1 : undefined,
+    // Staff can credit the event as a whole, instead of somebody in it.
+    event_deposit: credit.recipient === 'Event' ? 1 : undefined,
     ...deviceFields(),
   })
   // The amount in `reading` is the last one that the vendor returned, even after a correction. What people typed

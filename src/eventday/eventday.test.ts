@@ -846,12 +846,13 @@ test.each([{}, { map_locations: [] }])(
   },
 )
 
-test('a recording posts its position after 3 s and each minute, but not once it has paused', async () => {
+test('a recording posts its position and time after 3 s and each minute, but not once it has paused', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] })
-  const posted = vi.fn()
+  const posted: Request[] = []
   worker.events.on('request:start', ({ request }) => {
-    if (request.url.includes('trackParticipantSendData')) posted()
+    if (request.url.includes('trackParticipantSendData')) posted.push(request.clone())
   })
+  PL.motionTimeTracked = 3_723_000
   // In spite of its name this function begins to post.
   PL.trackParticipantGetData()
   PL.stopTracking()
@@ -861,6 +862,7 @@ test('a recording posts its position after 3 s and each minute, but not once it 
   PL.stopTracking()
   vi.advanceTimersByTime(120_000)
   vi.useRealTimers()
-  await vi.waitUntil(() => posted.mock.calls.length >= 2)
-  expect(posted).toHaveBeenCalledTimes(2)
+  await vi.waitUntil(() => posted.length >= 2)
+  expect(posted).toHaveLength(2)
+  expect(new URLSearchParams(await posted[0].text()).get('time')).toBe('01:02:03')
 })

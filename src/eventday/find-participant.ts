@@ -49,11 +49,11 @@ export function searchCheckinParticipants(): void {
 }
 
 export function adminCheckinLoadMore(): void {
-  const shown = PL.admin_checkin_display_count
+  const first = PL.admin_checkin_display_count
   PL.admin_checkin_display_count += step
   showParticipants()
   // For people who use a keyboard, the focus moves to the first of the new rows.
-  all('#admin_checkin_participants_table [data-row] button')[shown]?.focus({ preventScroll: true })
+  all('#admin_checkin_participants_table [data-row] button')[first]?.focus({ preventScroll: true })
 }
 
 type Column = NonNullable<typeof PL.adminCheckinSortType>

@@ -37,7 +37,7 @@ export async function syncAnew(): Promise<boolean> {
 
 async function sendAndLoad(period: AbortSignal): Promise<boolean> {
   if (!PL.admin_checkin_participants) await readFile()
-  const sent = await sendUnsent()
+  const answers = await sendUnsent()
   // After a change of event this list would replace that of the new event.
   if (period.aborted) return false
   const url = address('getAdminCheckinParticipants')
@@ -49,7 +49,7 @@ async function sendAndLoad(period: AbortSignal): Promise<boolean> {
   }
   // After a refusal volunteers can open the pages for check-ins all the same, with an empty list.
   else if (reply) PL.admin_checkin_participants ??= []
-  if (list || sent.length > 0) await writeFile()
+  if (list || answers.length > 0) await writeFile()
   return list !== undefined && !period.aborted
 }
 

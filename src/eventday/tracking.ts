@@ -19,15 +19,15 @@ export function stopTracking(): void {
   clearInterval(PL.track_participant_interval)
 }
 
-/** Posts the recording's position and figures; the time and the metric are read off the participant's screen. */
+/** Posts the recording's position and figures; the metric is the label that the participant sees. */
 function trackParticipantSendData(): void {
-  const shown = (selector: string) => find(selector)?.textContent?.trim() ?? ''
+  const label = find('.motion_tracking_control_effort_label')
   tellPlatform('trackParticipantSendData', undefined, {
     latitude: PL.latitude || '',
     longitude: PL.longitude || '',
-    time: shown('.motion_tracking_control_time'),
+    time: PL.recordedTime(),
     effort: PL.recordedAmount(),
-    metric: shown('.motion_tracking_control_effort_label'),
+    metric: label?.textContent?.trim() ?? '',
     ajax: 1,
   })
 }

@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { createOLMbox } from '../core/dialogs/dialogs'
 import { all, type Content, draw, hide, html, showIf } from '../core/drawing'
 import { backEnd } from '../core/edition/back-end'
-import { hasMissions, hasOneLeaderboard, isKylmarEdition } from '../core/edition/editions'
+import { hasLeaderboardPerTab, hasMissions, isKylmarEdition } from '../core/edition/editions'
 import { board, drawBoard, rankCell, readAmount } from '../core/parts/board-table'
 import { tabSet } from '../core/parts/tabs'
 import { type Card, PL } from '../core/pl'
@@ -33,6 +33,10 @@ type Board = {
 /** Whether the back end has the boards of participants and teams; two don't. */
 const hasBoards = () => !['ClassyClass', 'DonorDriveClass'].includes(backEnd() ?? '')
 
+/** Whether the chosen tab of the progress shows the board of teams or that of participants. */
+const isOnTab = (ranked: 'teams' | 'participants') =>
+  !hasLeaderboardPerTab() || PL.isTeamInView === (ranked === 'teams')
+
 const boards: Record<Part, Board> = {
   '': {
     endpoint: 'getFundraisingLeaderboard',
@@ -41,7 +45,7 @@ const boards: Record<Part, Board> = {
     whose: 'my',
     count: 'total_participants',
     rank: 'participant_rank',
-    isOffered: () => hasBoards() && !(hasOneLeaderboard() && PL.isTeamInView),
+    isOffered: () => hasBoards() && isOnTab('participants'),
   },
   team_: {
     endpoint: 'getFundraisingTeamLeaderboard',
@@ -50,7 +54,7 @@ const boards: Record<Part, Board> = {
     whose: 'team',
     count: 'total_teams',
     rank: 'team_rank',
-    isOffered: () => hasBoards() && (!hasOneLeaderboard() || PL.isTeamInView),
+    isOffered: () => hasBoards() && isOnTab('teams'),
   },
   company_: {
     endpoint: 'getFundraisingCompanyLeaderboard',
@@ -59,7 +63,7 @@ const boards: Record<Part, Board> = {
     whose: 'company',
     count: 'total_companies',
     rank: 'company_rank',
-    // The editions with one leaderboard at a time don't offer this board either, since all of them are Kylmar's.
+    // All editions with a leaderboard per tab are Kylmar's, so the tabs don't matter here.
     isOffered: () => !isKylmarEdition(),
   },
 }
@@ -135,7 +139,7 @@ type Reply = Record<string, LeaderboardRow[] | number | undefined>
 
 async function loadLeaderboard(part: Part): Promise<void> {
   const { endpoint, kept } = boards[part]
-  offer(part)
+  showOrHide(part)
   const { reply, outcome } = await fetchReply<Reply>(address(endpoint), { silent: true })
   if (reply) return drawLeaderboard(part, reply)
   // Without a network the former board stays.
@@ -151,26 +155,26 @@ function drawLeaderboard(part: Part, reply: Reply): void {
   drawBoard(`#${tableOf(part)}`, headings(part), rows.slice(0, 10).map(cells))
   showIf(rows.length > mostWithoutShowAll(), `#${showAllOf(part)}`)
   if (isSchools(part)) drawSchool(reply.school_leaderboard)
-  offer(part)
+  showOrHide(part)
 }
 
 /** Whether this is the board with tabs for the school and its region, which editions with missions have. */
 const isSchools = (part: Part) => !part && hasMissions()
 
-/** Shows the heading of a board before its rows have loaded, unless it was empty the last time. */
-function offer(part: Part): void {
+/** Shows or hides a board. Before its rows have loaded it shows, too, unless it was empty the last time. */
+function showOrHide(part: Part): void {
   const hasRows = isSchools(part) || PL[boards[part].kept]?.length !== 0
   showIf(hasRows && boards[part].isOffered(), cardOf(part))
 }
 
 /** Shows the boards again after a change of the progress tab, because some editions show only its board. */
-export const offerLeaderboards = (): void => parts.forEach(offer)
+export const offerLeaderboards = (): void => parts.forEach(showOrHide)
 
 /**
- * Boards with more rows than this have "Show all". Odd, but kept: editions with one leaderboard have it from
- * ten rows on, though the board itself shows ten.
+ * Boards with more rows than this have "Show all". Odd, but kept: editions with a leaderboard per tab have it
+ * from ten rows on, though the board itself shows ten.
  */
-const mostWithoutShowAll = () => (hasOneLeaderboard() ? 9 : 10)
+const mostWithoutShowAll = () => (hasLeaderboardPerTab() ? 9 : 10)
 
 function drawSchool(rows: Reply[string]): void {
   // Odd, but kept: the list is in `PL`, where only an app's own script could need it.
@@ -220,7 +224,7 @@ export function showAllRankings(part: Part): void {
   const name = part.replace('_', ' ')
   const report = (step: string) =>
     PL.gaTrackEvent(`mobile ${name}fundraiser leaderboard`, `${name}fundraiser leaderboard`, step)
-  if (hasOneLeaderboard()) report('show all rankings')
+  if (hasLeaderboardPerTab()) report('show all rankings')
   else PL.gaTrackEvent('home', `${whose} progress`, 'show all rankings')
 
   const rows = (PL[kept] ?? []).map(cells)

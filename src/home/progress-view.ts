@@ -1,10 +1,10 @@
-import { hasOneLeaderboard, isEdition } from '../core/edition/editions'
+import { hasLeaderboardPerTab, isEdition } from '../core/edition/editions'
 import { PL } from '../core/pl'
 import { showTab, tabTaps } from './tabs'
 
-/** Shows the leaderboard of teams or of participants, in editions with only one at a time; others keep both. */
+/** Shows the leaderboard of teams or of participants, in editions where that depends on the tab. */
 function showLeaderboardOf(side: 'teams' | 'participants'): void {
-  if (!hasOneLeaderboard()) return
+  if (!hasLeaderboardPerTab()) return
   PL.isTeamInView = side === 'teams'
   PL.offerLeaderboards()
 }

@@ -36,7 +36,7 @@ export const homeState = {
     show_self_checkin: false,
     show_volunteer_before_event_day: false,
     show_volunteer_on_event_day: false,
-    /** Whether home shows the team's progress instead of the participant's. */
+    /** Whether the leaderboard of teams shows instead of that of participants, in editions with one per tab. */
     isTeamInView: false,
   }),
 }

@@ -94,10 +94,10 @@ const isDue = ({ already_played, file_type, auto_play }: MotionCheckpoint) =>
   !already_played && file_type === 'AUDIO' && Number(auto_play) === 1
 
 /** Returns the name of a checkpoint in analytics. */
-function reportedName({ original_milestone: place }: MotionCheckpoint): string {
-  if (Number(place) === 0) return 'starting line'
-  if (!PL.selectedDistance) return String(place)
-  return Number(place) === 100 ? 'finish line' : `${place}%`
+function reportedName({ original_milestone: milestone }: MotionCheckpoint): string {
+  if (Number(milestone) === 0) return 'starting line'
+  if (!PL.selectedDistance) return String(milestone)
+  return Number(milestone) === 100 ? 'finish line' : `${milestone}%`
 }
 
 /** Plays a message in place of the current one, with a button to skip it. */

@@ -26,7 +26,14 @@ import {
   recordPages,
 } from './record-pages'
 import { tellInterrupted } from './saved-progress'
-import { finishRecording, isRecording, pauseTimer, playTimer, stopTimerPrompt } from './session'
+import {
+  finishRecording,
+  isRecording,
+  pauseTimer,
+  playTimer,
+  recordedTime,
+  stopTimerPrompt,
+} from './session'
 import { startTracking, triggerTimer } from './start'
 import { recordingState } from './state'
 
@@ -41,6 +48,7 @@ export const recording = {
     finishRecording,
     isRecording,
     recordedAmount,
+    recordedTime,
     saveRecorded,
     tellInterrupted,
     // Also called within this room, through `PL`: importing it there would make a circular import.

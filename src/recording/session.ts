@@ -68,9 +68,13 @@ function showControls(): void {
   showTime()
 }
 
+/** The recorded time, for example "01:02:03". */
+export const recordedTime = (): string => msToHMS(PL.motionTimeTracked)
+
 /** Shows the time on the record page, and on the buttons that lead back to it. */
 function showTime(): void {
-  const time = msToHMS(advanceTime())
+  advanceTime()
+  const time = recordedTime()
   showFigure('.gauge .motion_tracking_control_time', time)
   const state = PL.motionPause ? plain('motion_tracking_control_paused', { '<time>': time }) : time
   showFigure('.btn > .motion_tracking_control_time', state)

@@ -33,23 +33,21 @@ export function startTracking(place: string): void {
   triggerTimer(place)
 }
 
-/** Whether a start is in progress whose page is still open: a second tap is ignored then. */
-let isAwaited = () => false
+/** The starts in progress, each as a function that tells whether its page is still open. */
+const starts = new Set<() => boolean>()
 
 /** Starts a recording, or opens the one in progress. Without `place` it is a retry of the last start. */
 export async function triggerTimer(place?: string): Promise<void> {
   if (isRecording()) return PL.changePage(PL.start_tracking_control_page ?? '#home')
-  if (isAwaited()) return
+  // Ignores a second tap.
+  if ([...starts].some((isOpen) => isOpen())) return
   if (place !== undefined) {
     const [, category, action] = origins.find(([part]) => place.includes(part)) ?? ['', '', '']
     PL.gaMotionStartOrigin = { category, action }
   }
   const isOpen = whileOpen()
-  isAwaited = isOpen
-  await start().finally(() => {
-    // Another start may have begun on another page meanwhile, and goes on.
-    if (isAwaited === isOpen) isAwaited = () => false
-  })
+  starts.add(isOpen)
+  await start().finally(() => starts.delete(isOpen))
 }
 
 async function start(): Promise<void> {
@@ -69,10 +67,10 @@ export async function startOn(page: Destination, turnTo = PL.changePage): Promis
   const isOpen = whileOpen()
   PL.gaTrackEvent('mobile get active', 'my activity', 'start recording')
   resetCounters()
-  const load = () => loadCheckpoints(() => void startOn(page, turnTo))
   // In this order, because without a position steps count anyway, and nobody is asked about a treadmill.
-  const steps = [offerToContinue, askForPosition, askForTreadmill, askForSteps, load]
-  for (const step of steps) if (!(await step()) || !isOpen()) return
+  const questions = [offerToContinue, askForPosition, askForTreadmill, askForSteps]
+  for (const question of questions) if (!(await question()) || !isOpen()) return
+  if (!(await loadCheckpoints(() => void startOn(page, turnTo)))) return
   startRecording(page)
   turnTo(page)
 }

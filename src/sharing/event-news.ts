@@ -1,16 +1,10 @@
-import { draw, find, showIf } from '../core/drawing'
+import { type Content, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import type { Page } from '../core/pages'
-import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
+import { emptyNotice, failureNotice, loadingNotice, showInPlaceOfList } from '../core/parts/notice'
 import { tabSet } from '../core/parts/tabs'
 import { PL } from '../core/pl'
-import {
-  address,
-  fetchReply,
-  isRefused,
-  type Outcome,
-  type ServerReply,
-} from '../core/server/request'
+import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
 import './event-news.css'
 import {
   type FacebookNewsPost,
@@ -53,38 +47,34 @@ export const eventNews: Page = {
   show: showNews,
 }
 
-const hasNews = () => find('#event-news .post') !== undefined
+/** Shows a notice on the first tab, unless that still has news from the last visit. */
+const showInPlaceOfNews = (notice: Content) => showInPlaceOfList('#event-news-facebook', notice)
 
-/** Loads the news at each visit; those of the last visit stay until then. */
-async function showNews(): Promise<void> {
-  if (!hasNews()) draw('#event-news-facebook', loadingNotice())
-  const outcome = await loadPageNews()
-  const isWaiting = find('#event-news-facebook .pl-ui-loader') !== undefined
-  if (isWaiting && outcome !== 'dropped') draw('#event-news-facebook', failureNotice(showNews))
+function showNews(): Promise<void> {
+  showInPlaceOfNews(loadingNotice())
+  return loadPageNews()
 }
 
 /**
  * Loads the news, and notes in `PL.showNewsFeed` whether My Account offers them.
  * Odd, but kept: the note is a text, "true" or "false".
  */
-export async function loadPageNews(): Promise<Outcome> {
+export async function loadPageNews(): Promise<void> {
   // This edition for schools has no news.
   if (isEdition('zevelm')) {
     PL.showNewsFeed = 'false'
-    return 'success'
+    return
   }
   const { reply, outcome } = await fetchReply<NewsFeedReply>(address('getRssFeed'), {
     silent: true,
     onlyLatest: 'news',
   })
-  if (reply) drawNews(reply)
-  return outcome
+  if (reply && !isRefused(reply)) drawNews(reply)
+  else if (outcome !== 'dropped') showInPlaceOfNews(failureNotice(showNews))
 }
 
 /** Draws the news, with a tab for each network that has some. */
-function drawNews(reply: NewsFeedReply): void {
-  if (isRefused(reply)) return
-  const { facebook, twitter } = reply
+function drawNews({ facebook, twitter }: NewsFeedReply): void {
   PL.showNewsFeed = String(Boolean(facebook || twitter))
   if (twitter) printTwitterPage(twitter)
   if (facebook) printFacebookPage(facebook)
@@ -93,7 +83,5 @@ function drawNews(reply: NewsFeedReply): void {
   showIf(Boolean(twitter), '#event-news-twitter-tab')
   if (!twitter) tabs.showTab('showFacebookNews')
   else if (!facebook) tabs.showTab('showTwitterNews')
-  if (!facebook && !twitter && !hasNews()) {
-    draw('#event-news-facebook', emptyNotice('newspaper', 'no_updates'))
-  }
+  if (!facebook && !twitter) showInPlaceOfNews(emptyNotice('newspaper', 'no_updates'))
 }

@@ -52,19 +52,19 @@ const viewButton = (link: string, time: string) => html`<a
 >`
 
 /** "December 18, 2026  @  3:07pm", "18 décembre 2026 à 15 h 07" */
-function publishedAt(date: Date): string {
-  const day = plain('date_format', {
-    ':month': date.toLocaleString(appCfg.db_language, { month: 'long' }),
-    ':day': date.getDate(),
-    ':year': date.getFullYear(),
+function publishedAt(time: Date): string {
+  const date = plain('date_format', {
+    ':month': time.toLocaleString(appCfg.db_language, { month: 'long' }),
+    ':day': time.getDate(),
+    ':year': time.getFullYear(),
   })
   if (appCfg.db_language === 'fr') {
-    return `${day} à ${date.toLocaleTimeString('fr-CA', { hour: 'numeric', minute: '2-digit' })}`
+    return `${date} à ${time.toLocaleTimeString('fr-CA', { hour: 'numeric', minute: '2-digit' })}`
   }
   // Odd, but kept: midnight is "0:00am".
-  const hours = date.getHours()
-  const minutes = String(date.getMinutes()).padStart(2, '0')
-  return `${day}  @  ${hours > 12 ? hours - 12 : hours}:${minutes}${hours < 12 ? 'am' : 'pm'}`
+  const hours = time.getHours()
+  const minutes = String(time.getMinutes()).padStart(2, '0')
+  return `${date}  @  ${hours > 12 ? hours - 12 : hours}:${minutes}${hours < 12 ? 'am' : 'pm'}`
 }
 
 /**
@@ -107,9 +107,9 @@ function ago(time: number, unit: TextKey): string {
   const name = plain(unit)
   // In French "mois" is its own plural.
   const ending = count > 1 && !name.endsWith('s') ? 's' : ''
-  const age = [`${count} ${name}${ending}`, plain('ago_text')]
+  const words = [`${count} ${name}${ending}`, plain('ago_text')]
   // "2 hours ago", "il y a 2 heures", "hace 2 horas". Spanish texts are in the table "fr", so `language` is that.
-  return (appCfg.language === 'fr' ? age.reverse() : age).join(' ')
+  return (appCfg.language === 'fr' ? words.reverse() : words).join(' ')
 }
 
 const webAddress = /\b(https?:\/\/[-\w+&@#/%?=~|!:,.;]*[-\w+&@#/%=~|])/gi

@@ -55,8 +55,8 @@ function drawPost({ ScheduleChoice: post, Feed }: ScheduledChoice): Content {
   </label>`
 }
 
-/** The element with the posts; undefined until they have loaded, or if there are none. */
-export const rows = () => find(`${list} .rows`)
+/** Whether posts show: they have loaded, and there are some. */
+export const hasPosts = (): boolean => find(`${list} .rows`) !== undefined
 
 const form = '.schedule__form'
 

@@ -5,13 +5,13 @@ import { type Answer, save, tellAbout, toPlatform } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { isChosen } from './schedule-channels'
-import { rows, tickedPosts } from './schedule-list'
+import { hasPosts, tickedPosts } from './schedule-list'
 
 /** Saves the ticked posts and networks; with none of either, people opt out. */
 export async function saveSchedule(): Promise<void> {
   PL.gaTrackEvent('mobile send messages', 'schedule', 'save')
   // Until the posts have loaded, saving would opt people out.
-  if (!rows()) return
+  if (!hasPosts()) return
   // Whatever comes of this save, the next visit loads the choice anew.
   PL.scheduledChoices = undefined
   const posts = tickedPosts()

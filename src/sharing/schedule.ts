@@ -12,7 +12,7 @@ import {
   type ServerReply,
 } from '../core/server/request'
 import { drawChannels, type ScheduledChannels } from './schedule-channels'
-import { drawPosts, isChanged, list, rows, type ScheduledChoice } from './schedule-list'
+import { drawPosts, hasPosts, isChanged, list, type ScheduledChoice } from './schedule-list'
 import { showSchedule } from './schedule-tab'
 
 /** The posts that the platform can publish for the participant, and the chosen networks. */
@@ -34,7 +34,7 @@ export type GoalAndAchieved = { data?: { goal?: Amount; achieved?: Amount } }
 export async function getSelectedScheduledChoice(): Promise<void> {
   const outcome = await loadChoices()
   // After a failure at a visit of the messages page, drawn posts stay: opening their tab loads them again.
-  if (outcome === 'dropped' || rows()) return
+  if (outcome === 'dropped' || hasPosts()) return
   // An empty reply counts as a failure, too.
   if (hasFailed(outcome) || !PL.scheduledChoices) {
     draw(
@@ -82,7 +82,7 @@ const areEqual = ({ data: one }: GoalAndAchieved, { data: other }: GoalAndAchiev
 /** Keeps the posts, and draws them unless people are changing their choice. */
 export function getSelectedScheduledChoiceCb(choices: ScheduledChoiceSet): void {
   PL.scheduledChoices = choices
-  if (!isChanged() || !rows()) drawSchedule(choices)
+  if (!isChanged() || !hasPosts()) drawSchedule(choices)
   showSchedule()
 }
 

@@ -54,11 +54,10 @@ async function showStudents(): Promise<void> {
   if (PL.schoolTeam) printTeamContent()
   else draw('#team-members-list', loadingNotice())
   const period = currentPeriod()
-  const isLoaded = await reloadSchool()
+  const outcome = await reloadSchool()
   if (period.aborted) return
-  // `isLoaded` is undefined if a newer request has taken over, which shows its own result.
-  if (isLoaded) updateRows()
-  else if (isLoaded === false && !PL.schoolTeam) {
+  if (outcome === 'loaded') updateRows()
+  else if (outcome === 'failed' && !PL.schoolTeam) {
     draw('#team-members-list', failureNotice(loadSchool))
   }
 }

@@ -63,15 +63,15 @@ export async function requestStudents(
   if (Array.isArray(data)) return { data, coordinator_email }
 }
 
-/** Loads all students, and repeats the current search. Undefined if a newer call has taken over. */
-export async function reloadSchool(): Promise<boolean | undefined> {
+/** Loads all students, and repeats the current search. "dropped" means that a newer call has taken over. */
+export async function reloadSchool(): Promise<'loaded' | 'failed' | 'dropped'> {
   const stillCounts = becomeLatest('the whole school')
   const criteria = PL.searchTeam && PL.lastSearchCriteria
   const [school, found] = await Promise.all([findStudents(), criteria && findStudents(criteria)])
-  if (!stillCounts()) return
+  if (!stillCounts()) return 'dropped'
   if (school) PL.schoolTeam = school
   if (found && PL.lastSearchCriteria === criteria) PL.searchTeam = found
-  return school !== undefined
+  return school ? 'loaded' : 'failed'
 }
 
 export type SortKey = 'lastName' | 'teacherName' | 'grade' | 'amountRaised'
@@ -101,8 +101,11 @@ export function chooseSort(key: SortKey, direction: SortDirection): void {
   setLocalStorageObj('lastSortDirection', direction)
 }
 
-/** Sorts a list in the chosen order. Equal students keep theirs, so "Last name" and then "Grade" sorts by both. */
-export function sortMembers(students: StudentEntry[]): StudentEntry[] {
+/** The students whom the page lists, in the order that people see: those found by a search, or the whole school. */
+export const listedRoster = (): SchoolRoster | undefined => PL.searchTeam ?? PL.schoolTeam
+
+/** Returns the students in the chosen order. Equal ones keep theirs, so "Last name" and then "Grade" sorts by both. */
+export function inChosenOrder(students: StudentEntry[]): StudentEntry[] {
   const { key, direction } = chosenSort()
   if (!key || !(key in keys)) return students
   const sign = direction === 'descending' ? -1 : 1
@@ -111,7 +114,7 @@ export function sortMembers(students: StudentEntry[]): StudentEntry[] {
     const at = first.findIndex((value, index) => value !== second[index])
     return at < 0 ? 0 : (first[at] < second[at] ? -1 : 1) * sign
   }
-  return students.sort(compare)
+  return [...students].sort(compare)
 }
 
 /** A student's entries: one in the results of the search, one in the list of all students. */

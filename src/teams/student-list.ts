@@ -9,9 +9,10 @@ import { exactMoneyText } from '../core/texts/money'
 import { labelFor, text } from '../core/texts/text'
 import { localGrade } from './grades'
 import {
+  inChosenOrder,
+  listedRoster,
   reloadSchool,
   type StudentEntry,
-  sortMembers,
   studentOf,
   undelivered,
 } from './school-roster'
@@ -19,14 +20,15 @@ import { gifts } from './student-gifts'
 
 /** Draws the results of the search, or all students, in the chosen order. */
 export function printTeamContent(): void {
+  const roster = listedRoster()
   // Until the list has loaded, a notice stands in its place.
-  if (!PL.schoolTeam && !PL.searchTeam) return
-  const school = PL.schoolTeam?.data ?? []
-  const students = PL.searchTeam?.data ?? school
+  if (!roster) return
+  roster.data = inChosenOrder(roster.data)
   // After the search for undelivered gifts another button, "Show all gifts", leads back to all students.
   const showsGifts = PL.lastSearchCriteria === undelivered
-  showIf(students.length !== school.length && !showsGifts, '#showAllTextButton')
-  drawStudents(sortMembers(students))
+  const isPart = roster.data.length !== (PL.schoolTeam?.data.length ?? 0)
+  showIf(isPart && !showsGifts, '#showAllTextButton')
+  drawStudents(roster.data)
 }
 
 function drawStudents(students: StudentEntry[]): void {
@@ -38,11 +40,10 @@ function drawStudents(students: StudentEntry[]): void {
 export async function refreshStudents(): Promise<void> {
   if (!PL.schoolTeam) return
   updateRows()
-  // Undefined if a newer call has taken over, which then draws the rows. False after a failure: the next answer
-  // to any request then shows that the network works again.
-  const isLoaded = await reloadSchool()
-  if (isLoaded) updateRows()
-  else if (isLoaded === false) onNextAnswer(refreshOpenPage)
+  const outcome = await reloadSchool()
+  if (outcome === 'loaded') updateRows()
+  // The next answer to any request shows that the network works again.
+  else if (outcome === 'failed') onNextAnswer(refreshOpenPage)
 }
 
 /** Loads the students again if the page is open; otherwise the next visit loads them anyway. */
@@ -56,15 +57,16 @@ function refreshOpenPage(): void {
  */
 export function updateRows(): void {
   const school = PL.schoolTeam?.data ?? []
-  const students = sortMembers(PL.searchTeam?.data ?? school)
+  const roster = listedRoster()
+  if (!roster) return
+  const students = inChosenOrder(roster.data)
   const known = new Map([...school, ...students].map((one) => [String(one.offline_user_esid), one]))
   const shown = rowsIn(find('#team-members-list')).flatMap(
     ({ dataset }) => known.get(dataset.row ?? '') ?? [],
   )
   const order = [...shown, ...students.filter((one) => !shown.includes(one))]
   drawStudents(order)
-  // The next sort leaves equal students in the order that people see.
-  students.splice(0, students.length, ...order.filter((one) => students.includes(one)))
+  roster.data = order.filter((one) => students.includes(one))
 }
 
 /** Draws the row of one student again. */

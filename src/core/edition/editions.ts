@@ -55,5 +55,5 @@ export const isSchoolEdition = () => isEdition(...ofSchools)
 export const isKylmarEdition = () => isEdition(...ofKylmar)
 export const hasMissions = () => isEdition(...withMissions)
 
-/** Whether the edition shows one leaderboard at a time, the one that belongs to the chosen tab of the progress. */
-export const hasOneLeaderboard = () => isKylmarEdition() && !isEdition('kylbra')
+/** Whether each tab of the progress shows its own leaderboard; other editions always show all of them. */
+export const hasLeaderboardPerTab = () => isKylmarEdition() && !isEdition('kylbra')
