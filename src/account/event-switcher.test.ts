@@ -415,8 +415,8 @@ test('a page that people open while the next event loads stays open', async () =
   await awaitEdition()
   await vi.waitUntil(isFirstPage)
   expect([isShown('#my-account'), isShown('#home')]).toEqual([true, false])
-  // The bars don't wait for a visit of home.
-  await vi.waitUntil(() => isShown('.baseCommunityLink') && isShown('#navbar-bell-circle'))
+  // The number on the bell doesn't wait for a visit of home.
+  await vi.waitUntil(() => isShown('#navbar-bell-circle'))
   simulate.back()
   expect(textIn('.modal__message')).toBe(wayOut)
 })

@@ -48,8 +48,8 @@ test('settings that never come hold up the sign-in for five seconds at most', as
 })
 
 test('an error in the settings keeps nobody from signing in', async () => {
-  PL.logout()
   const reported = vi.spyOn(window, 'reportError').mockImplementation(() => {})
+  PL.logout()
   // The app calls this function while it applies the settings.
   const updateTexts = vi.spyOn(PL, 'updateLoginStrings').mockImplementation(() => {
     throw new Error('unreadable setting')

@@ -71,7 +71,8 @@ test('new donations come first, ended posts are left out, and networks follow th
   expect(ticked()).toEqual(['scId3'])
   expect([find(twitter)?.ariaPressed, find(linkedin)?.ariaPressed]).toEqual(['true', 'false'])
 
-  // Without a post that is still ahead the tab is hidden.
+  // Without a post that is still ahead the tab is hidden, but not while people are on the page.
+  await open('home')
   getSelectedScheduledChoiceCb({ data: [post(1, { active: '' })] })
   expect(isShown(tab)).toBe(false)
 })

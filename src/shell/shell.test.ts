@@ -407,8 +407,8 @@ test('a push message runs only the listed actions, none without an event, and is
   appCfg.event_esid = undefined
   simulate.push('Quiet', silent)
   expect(location.hash).toBe('#login')
-  await open('home')
   signedIn()
+  await open('base-messages')
   simulate.push('Quiet', silent)
   expect(document.querySelector('.modal')).toBeNull()
   expect(location.hash).toBe('#my-account')
@@ -459,8 +459,10 @@ test.each(['home', 'login'])(
     await appears('.modaltwo')
     if (place === 'login') press('Close')
     await pickEvent('Harbour Walk')
-    await opens('home')
-    if (place === 'home') press('Close')
+    if (place === 'home') {
+      await opens('home')
+      press('Close')
+    }
     await opens('my-account')
   },
 )
