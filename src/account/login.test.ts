@@ -51,7 +51,7 @@ test('an error in the settings keeps nobody from signing in', async () => {
   const reported = vi.spyOn(window, 'reportError').mockImplementation(() => {})
   PL.logout()
   // The app calls this function while it applies the settings.
-  const updateTexts = vi.spyOn(PL, 'updateLoginStrings').mockImplementation(() => {
+  const updateTexts = vi.spyOn(PL, 'updateLoginStrings').mockImplementationOnce(() => {
     throw new Error('unreadable setting')
   })
   loginPageBeforeShow()
