@@ -14,6 +14,7 @@ import { getDonationFeeds } from './message-list'
 import './messages.css'
 import segments from './messages.html?raw'
 import { getSelectedScheduledChoice, refreshScheduleChoices } from './schedule'
+import { showSchedule } from './schedule-tab'
 
 const bar = 'base_messages_selection_table'
 
@@ -87,7 +88,7 @@ export const messages: Page = {
     <p id="mobile_base_messages_subtitle" class="sub"></p>
     ${segments}`,
   beforeShow() {
-    // The tab for scheduled posts shows once some are loaded.
+    showSchedule()
     getSelectedScheduledChoice()
     markSection('Messages')
     openTab()

@@ -1,5 +1,4 @@
 import { hide, isShown, show } from '../core/drawing'
-import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 
 const tabs = '#base_messages_selection_table'
@@ -12,7 +11,7 @@ export function showSchedule(isEventAhead = PL.isEventAhead): void {
   const mayHavePosts = !posts || posts.data?.some(({ ScheduleChoice }) => ScheduleChoice?.active)
   if (isEventAhead && mayHavePosts) return show(`${tabs}, ${tab}schedule`)
   // The open page keeps its tabs, or the messages below them would move under a tapping finger.
-  if (currentPage() === 'base-messages') return
+  if (isShown('#base-messages')) return
   hide(`${tab}schedule`)
   // The bar goes, too, if only "Fundraise" is left.
   if (!isShown(`${tab}recruit, ${tab}ecard`)) hide(tabs)
