@@ -1,8 +1,8 @@
 import { facebook } from '../device/facebook'
 import { appCfg } from './config'
 import { ask } from './dialogs/ask'
-import { displayMsgTwo } from './dialogs/dialogs'
-import { find } from './drawing'
+import { closeDialog, displayMsgTwo } from './dialogs/dialogs'
+import { all, find } from './drawing'
 import { block } from './parts/forms'
 import { currentPeriod, whilePeriod } from './period'
 import { forgetPurpose } from './picture-purpose'
@@ -75,10 +75,11 @@ export async function endSession(
 }
 
 /**
- * Deletes what the next person on this device must not find: other participants' names, what a picture was being
- * taken for, and the Facebook session.
+ * Deletes what the next person on this device must not find: open push messages, other participants' names, what a
+ * picture was being taken for, and the Facebook session.
  */
 export function clearDevice(): void {
+  for (const message of all('.until-sign-out')) closeDialog(message as HTMLDialogElement)
   PL.forgetParticipants()
   forgetPurpose()
   // Facebook's plugin needs the id of the installed app, not that of the edition which it has become.

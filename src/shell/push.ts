@@ -46,7 +46,7 @@ async function receivePush({ message, extras, isTapped }: PushMessage): Promise<
     message: cleaned(message),
     buttons: [{ text: text('close_text') }],
     onlyTells: true,
-    outlivesPeriod: true,
+    className: 'until-sign-out',
     goOn() {
       if (isBeforeHome()) openAfterHome(recipient, page)
       else if (page) leavePage(() => PL.changePage(page))

@@ -464,6 +464,11 @@ test.each(['home', 'login'])(
       press('Close')
     }
     await opens('my-account')
+    // The next person must not read it.
+    simulate.push('A new gift of $50')
+    await appears('.modaltwo')
+    PL.logout()
+    expect(find('.modaltwo')).toBeUndefined()
   },
 )
 

@@ -29,8 +29,6 @@ export type DialogOptions = {
   className?: string
   /** The dialog is only a message: closing it loses nothing. */
   onlyTells?: boolean
-  /** The dialog stays open until people close it, even if they sign in or change the event meanwhile. */
-  outlivesPeriod?: boolean
   /** Runs after people have closed the dialog in any way, except by a button with `act`. */
   goOn?(): void
   /** Runs after the dialog has closed in any way, even with its page or period. */
@@ -130,11 +128,12 @@ export function open(options: DialogOptions): HTMLDialogElement {
   dialog.addEventListener('submit', ({ submitter }) => {
     if (!submitter) dialog.querySelector<HTMLElement>('.modal__buttons .btn')?.click()
   })
-  const forget = options.outlivesPeriod ? undefined : untilEnd(() => closeDialog(dialog))
+  // Push messages stay while people sign in or change the event; only a sign-out closes them.
+  const forget = untilEnd(() => dialog.matches('.until-sign-out') || closeDialog(dialog))
   // Called by `clearUp` when the dialog closes: returns the focus to the control that has it now.
   const giveBackFocus = holdFocus()
   const clearUp = () => {
-    forget?.()
+    forget()
     const above = dialogs().find((_, at, list) => list[at - 1] === dialog)
     const notices = dialog.querySelectorAll('.beside')
     dialog.remove()
