@@ -71,9 +71,7 @@ const own: Record<string, Record<string, Donor[]>> = {
 /** The checks and cash gifts that were added since the page has loaded. */
 const arrived = perRegistration((): Donor[] => [])
 
-/**
- * Adds a gift to the session's participant, also to the totals. That holds for staff, too, whomever they credit.
- */
+/** Adds a gift to the session's participant and the totals, even if staff have credited it to somebody else. */
 export function give(name: string, amount: number, email?: string, onlyForTeam = false): void {
   const { registration } = demo
   arrived().push({ name, amount, email, hash: `a${arrived().length}`, onlyForTeam })

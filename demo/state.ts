@@ -18,7 +18,7 @@ const person = (first_name: string, last_name: string) => ({
   picture: `${first_name.toLowerCase()}.svg`,
 })
 
-/** A sign-in, with the chosen event and participant; at first those of the session before, which staff keep. */
+/** A sign-in, with the chosen event and participant. Staff choose none, so those of the session before stay. */
 type Session = { username: string; event: DemoEvent; user: string }
 
 type Account = { password: string; user_esid: string; admin: boolean; events: DemoEvent[] }

@@ -44,12 +44,13 @@ export async function loadAccountRecord(
   page: string,
   fill: (record: AccountRecord) => void,
 ): Promise<void> {
-  // An entry that is being sent, or wasn't taken, is newer than the record.
-  if (isHeld(page)) return
   const form = `#${page} form`
+  const openForm = find(`#${page}:not(.hidden) form:not(.hidden)`)
+  // An entry that is being sent, or wasn't taken, is newer than the record. A blocked form is already loading.
+  if (isHeld(page) || openForm?.inert) return
   const unblock = block(form)
   // `shell/returns.ts` calls this for an open form in which nothing has been typed: that form stays visible.
-  if (!find(`#${page}:not(.hidden) form:not(.hidden)`)) {
+  if (!openForm) {
     emptyForm(page)
     hide(form)
     draw(`#${page} .record-notice`, loadingNotice())
@@ -60,9 +61,8 @@ export async function loadAccountRecord(
     silent: true,
     onlyLatest: 'account record',
   })
-  // A newer request blocks the form, too, and will fill it.
-  if (outcome === 'dropped') return
   unblock()
+  if (outcome === 'dropped') return
   const record = reply && !isRefused(reply) ? reply : undefined
 
   const retry = () => loadAccountRecord(page, fill)

@@ -43,9 +43,10 @@ async function openFilled(page: string, field: string): Promise<void> {
   await vi.waitUntil(() => isShown(`#${page} form`) && value(field))
 }
 
-test('contact info stays blocked until the latest of two loads has filled it', async () => {
+test('what people type stays, even if they have returned to the app twice before', async () => {
   await openFilled('my-personal-info', info('first_name'))
-  const answers = [delay(0), delay(200)]
+  find(info('first_name'))?.focus()
+  const answers = [delay(50), delay(200)]
   worker.use(
     http.get('*/getUserInfo', async () => {
       await answers.shift()
@@ -54,9 +55,13 @@ test('contact info stays blocked until the latest of two loads has filled it', a
   )
   simulate.resume()
   simulate.resume()
-  await delay(100)
-  expect(find('#my-personal-info form')?.inert).toBe(true)
-  await vi.waitUntil(() => !find('#my-personal-info form')?.inert)
+  const isBlocked = () => find('#my-personal-info form')?.inert
+  expect(isBlocked()).toBe(true)
+  await vi.waitUntil(() => !isBlocked())
+  expect(document.activeElement).toBe(find(info('first_name')))
+  type(info('first_name'), 'Ana-Maria')
+  await delay(300)
+  expect(value(info('first_name'))).toBe('Ana-Maria')
 })
 
 /** Returns the title, the message and the joined button labels of the open dialog. */

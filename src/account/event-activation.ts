@@ -153,8 +153,7 @@ async function enterEvent(choice: EventChoice, reply: SetCurrentEventReply): Pro
   // People may have opened another page meanwhile.
   if (currentPage() === formerPage) await PL.openAfterWelcome('#home')
   else {
-    // The bars get their sections and numbers with home's data.
-    PL.renewHome()
+    PL.fillBars()
     reopenPage()
   }
   if (!period.aborted) hideLoader()

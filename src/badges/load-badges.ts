@@ -1,5 +1,6 @@
 import { appCfg } from '../core/config'
 import { hasMissions, isEdition } from '../core/edition/editions'
+import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { fetchReply, withValues } from '../core/server/request'
 import { drawBadges } from './badge-grid'
@@ -21,16 +22,17 @@ export async function getBadges(): Promise<void> {
   // Built without `address`, because these endpoints don't take its parameter `dataAjax`.
   const url = withValues(`${appCfg.server_url}/${endpoint}`, { imageSize: 100 })
   const options = { silent: true, onlyLatest: 'badges' }
-  const open = closable.filter((flag) => PL[flag])
+  const period = currentPeriod()
+  const shown = closable.filter((flag) => PL[flag])
   const { outcome, reply } = await fetchReply<BadgeSummary>(url, options)
   if (outcome === 'dropped') return
-  const closed = open.filter((flag) => !PL[flag])
+  const closedMeanwhile = shown.filter((flag) => !PL[flag])
   // In school editions each reply also tells whether the participant is a coordinator.
   if (reply) applySchoolRules(reply)
   if (reply?.success === true) keepBadges(reply)
-  // The answer may not know yet that people have closed a card.
-  for (const flag of closed) PL[flag] = false
+  for (const flag of closedMeanwhile) PL[flag] = false
   if (PL.show_featured_sponsor) await sponsorPicture(reply?.data)
+  if (period.aborted) return
   // In this edition the card of recognitions also has the badge earned last, so it loads after that.
   if (isEdition('vog')) PL.getRecognitions()
   // Chooses the card at the top of home, where the check-in of volunteers comes before badges.

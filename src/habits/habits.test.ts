@@ -7,6 +7,7 @@ import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
 import { PL, resetEvent } from '../core/pl'
+import { weeklyChallenges } from './weekly-challenges'
 
 const requests = recordRequests()
 
@@ -105,6 +106,9 @@ test('a tick shows at once, and goes back when the platform refuses it', async (
   expect(ticks()).toEqual(['true'])
   expect(document.activeElement?.ariaPressed).toBe('true')
   await vi.waitUntil(() => requests.to('completeCustomChallenge').length > 0)
+  // A week that loads meanwhile lacks the tick.
+  await weeklyChallenges.prepare?.()
+  expect(ticks()).toEqual(['true'])
   answer.resolve({ success: false })
   await appears('.modaltwo')
   expect(ticks()).toEqual(['false'])

@@ -37,9 +37,10 @@ async function loadWeeklyChallengesCard(): Promise<void> {
   const weeks = {}
   const loaded = await loadWeek(PL.chosenChallengesWeek, weeks, cardRequest)
   if (!loaded) return
-  // Unfolded resources stay unfolded.
+  // Unfolded resources stay unfolded, and a tick that is being sent is newer than the answer.
   for (const one of loaded.challenge_list) {
-    one.isOpen = challenges().find(({ id }) => id === one.id)?.isOpen
+    const { isOpen, isBeingSent, earned } = challenges().find(({ id }) => id === one.id) ?? {}
+    Object.assign(one, { isOpen }, isBeingSent && { isBeingSent, earned })
   }
   PL.customChallengesData = weeks
   const hasChallenges = loaded.challenge_list.length > 0

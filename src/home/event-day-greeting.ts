@@ -60,7 +60,10 @@ export const eventDayMessage: HomeStep = {
 
 /** Shows the greeting once it is known whether a fitness service is linked. */
 export async function displayEventDayHomePage(): Promise<void> {
-  if (isInvitedToLink()) return
+  if (isInvitedToLink()) {
+    PL.show_event_day = false
+    return
+  }
   message ??= loadMessage()
   const { reply } = await message
   if (!reply) {

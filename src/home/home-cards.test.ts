@@ -213,7 +213,7 @@ test('on the day of the event participants with a linked service are greeted at 
   await openHome()
   // One of these cards shows once home knows whether a fitness service is linked.
   await vi.waitUntil(() => isShown('.home_page_motion_div, #motion-activity-data'))
-  PL.show_event_day = false
+  PL.show_event_day = true
   const { to } = recordRequests()
   await greet({ isLinked: false })
   expect([PL.show_event_day, to('displayEventDayMessage')]).toEqual([false, []])

@@ -184,7 +184,7 @@ test('only the most urgent top card shows, and stays at the next visit while tha
   PL.show_volunteer_before_event_day = true
   PL.determineHomePageTopCard()
   expect(shown().map(({ id }) => id)).toEqual(['volunteer_before_event_day_background'])
-  // The device knows whether the volunteers' card is due, but the greeting loads again.
+  // Home reads the volunteers' flags from the device at once, but keeps the greeting until that has loaded again.
   PL.changePage('#home')
   PL.determineHomePageTopCard()
   expect(shown().map(({ id }) => id)).toEqual(['home_page_event_day_card'])

@@ -4,7 +4,7 @@ import { all, showIf } from '../core/drawing'
 import { isOffered } from '../core/edition/editions'
 import { loadMissingSettings } from '../core/edition/load'
 import { reloadFailedLogo } from '../core/edition/logo'
-import { type Page, run } from '../core/pages'
+import { currentPage, type Page, run } from '../core/pages'
 import { markSection } from '../core/parts/sections'
 import { type Card, cards, type HomeStep, homeSteps, PL } from '../core/pl'
 import { on } from '../device/events'
@@ -118,6 +118,14 @@ function prepareHome(): void {
 export function renewHome(): void {
   prepareHome()
   homePageShow()
+}
+
+/** Loads what the bars show, for people who have opened another page before home. */
+export function fillBars(): void {
+  if (currentPage() === 'home') return
+  PL.loadInitialCommunity()
+  PL.getEventsHomePage()
+  getUserInfo()
 }
 
 function offerDate(): void {

@@ -4,7 +4,7 @@ import { checklist, getCustomCheckList } from './checklist'
 import { displayEventDayHomePage, eventDay, eventDayMessage } from './event-day-greeting'
 import { customHomeBadgeClick } from './groups'
 import { headings, ownersHeading } from './headings'
-import { home as page, renewHome } from './home'
+import { fillBars, home as page, renewHome } from './home'
 import { likeUnlikeStory, likeUnlikeStoryHome, likeUnlikeStoryStories } from './likes'
 import {
   askForDonations,
@@ -72,6 +72,7 @@ export const home = {
     customHomeBadgeClick,
     determineHomePageTopCard,
     displayEventDayHomePage,
+    fillBars,
     getRecentNotifications,
     getRecognitions,
     offerByRole,

@@ -74,8 +74,8 @@ async function welcomeWith(list: string, whenEmpty: () => void | Promise<void>):
   const loading = fetchReply<ServerReply<WelcomeScreen[]>>(address(list))
   const { outcome, reply } = (await within(patience, loading)) ?? {}
   if (outcome === 'dropped') return
-  // People may have opened another page meanwhile. The bars get their sections and numbers with home's data.
-  if (page !== currentPage()) return PL.renewHome()
+  // People may have opened another page meanwhile.
+  if (page !== currentPage()) return PL.fillBars()
   if (outcome === 'success') {
     isKnown.keep(1)
     PL.welcomeScreens = inOrder(Array.isArray(reply?.data) ? reply.data : [])

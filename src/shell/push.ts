@@ -28,15 +28,13 @@ export function listenForPush(): void {
 async function receivePush({ message, extras, isTapped }: PushMessage): Promise<void> {
   // The phone still receives the messages of people who have signed out.
   if (hasAccounts() && !appCfg.isSignedIn && !isTapped) return
-  // Before the sign-in `event_esid` is that of the last visit.
-  const hasEvent = appCfg.isSignedIn && appCfg.event_esid
-  if (hasEvent && extras.callFunction === 'updateUrls') updateUrls()
+  if (hasEvent() && extras.callFunction === 'updateUrls') updateUrls()
   const page = pushPages.get(extras.callFunction)
   const recipient = latestAccount()
   // A silent message only opens its page.
   if (!message || 'silentMode' in extras) {
     if (isBeforeHome()) openAfterHome(recipient, page)
-    else if (page && !isUnfinished()) PL.changePage(page)
+    else if (page && hasEvent() && !isUnfinished()) PL.changePage(page)
     return
   }
   const { cleaned } = await import('../core/texts/outside-markup')
@@ -49,10 +47,13 @@ async function receivePush({ message, extras, isTapped }: PushMessage): Promise<
     className: 'until-sign-out',
     goOn() {
       if (isBeforeHome()) openAfterHome(recipient, page)
-      else if (page) leavePage(() => PL.changePage(page))
+      else if (page && hasEvent()) leavePage(() => PL.changePage(page))
     },
   })
 }
+
+/** Whether people are in an event, to which links and pages belong. Staff have none. */
+const hasEvent = () => appCfg.isSignedIn && appCfg.event_esid !== undefined
 
 const latestAccount = () => getLocalStorageObj('latest_account')
 

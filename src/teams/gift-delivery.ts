@@ -9,6 +9,7 @@ import { text } from '../core/texts/text'
 import { reportSchool } from './report'
 import {
   entriesOf,
+  repeatOpenSearches,
   requestStudents,
   type StudentEntry,
   type StudentPrize,
@@ -75,6 +76,8 @@ function updateGifts(id: string, change: (gifts: StudentPrize[]) => StudentPrize
   const finishing = saving.then(({ isTaken }) => {
     // Without an answer only the platform knows which gifts are handed out.
     if (!isTaken) return refreshStudents()
+    // Lists that are still loading lack the change, so they are loaded again.
+    repeatOpenSearches()
     keepDelivered(id, gift_ids)
     redrawStudent(id)
     refreshSoon()

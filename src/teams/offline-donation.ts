@@ -95,7 +95,7 @@ export async function saveStudentDonation(): Promise<void> {
   const name = `${fullName(student)}, ${exactMoneyText(amount)}`
   const from = find(form())
   const { offline_user_esid: student_id } = student
-  // The student can be in two lists: that of the school, and the results of a search. Those that load before the
+  // The student can be in two lists: that of the school, and the results of a search. Lists that load before the
   // answer may already have the donation.
   const entries = entriesOf(student_id)
   const { outcome, isTaken, isHere } = await save({

@@ -1,6 +1,5 @@
 import { appCfg } from '../core/config'
 import { PL } from '../core/pl'
-import { withAllEntries } from '../core/server/latest-answer'
 import { becomeLatest, fetchReply, type ServerReply, withValues } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { grades } from './grades'
@@ -42,10 +41,21 @@ export const undelivered: SchoolSearchCriteria = {
   delivery: 'undelivered_instants',
 }
 
+let changes = 0
+
+/**
+ * Notes a change. `findStudents` then repeats the requests that were sent before it, whose lists lack the change.
+ */
+export const repeatOpenSearches = (): void => void changes++
+
 /** Searches for students, and by default returns all of the school; undefined if the platform sends no list. */
-export const findStudents = (
+export async function findStudents(
   criteria: SchoolSearchCriteria = {},
-): Promise<SchoolRoster | undefined> => withAllEntries(() => requestStudents(criteria))
+): Promise<SchoolRoster | undefined> {
+  const before = changes
+  const found = await requestStudents(criteria)
+  return found && changes !== before ? findStudents(criteria) : found
+}
 
 /** One search, without the repetition of `findStudents`. */
 export async function requestStudents(

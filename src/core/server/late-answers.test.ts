@@ -11,7 +11,6 @@ import { PL } from '../pl'
 import { fetchOrTell } from './fetch-or-tell'
 import { showLoaderUntil } from './loader'
 import { address, fetchReply } from './request'
-import { save, toPlatform } from './save'
 
 beforeEach(async () => {
   closeModal()
@@ -104,26 +103,6 @@ test('the late answer to an older question doesn’t bring back the state before
   const replies = (await Promise.all(asked)).map(({ reply }) => reply)
   expect(replies).toEqual([{ things: 2 }, { things: 2 }])
   answers[0].resolve({ things: 1 })
-})
-
-test('a question is asked again if an entry was taken meanwhile, which the answer lacks', async () => {
-  let things = 0
-  const isAsked = Promise.withResolvers<void>()
-  const isAnswered = Promise.withResolvers<void>()
-  worker.use(
-    http.get('*/getThings', async () => {
-      const reply = { things }
-      isAsked.resolve()
-      await isAnswered.promise
-      return HttpResponse.json(reply)
-    }),
-    http.post('*/addThing', () => HttpResponse.json({ success: true, things: ++things })),
-  )
-  const asking = fetchReply(address('getThings'))
-  await isAsked.promise
-  await save({ name: 'A thing', send: toPlatform(address('addThing')) })
-  isAnswered.resolve()
-  expect((await asking).reply).toEqual({ things: 1 })
 })
 
 test('people who have gone somewhere else get neither what they had asked for nor a message', async () => {

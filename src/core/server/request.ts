@@ -4,7 +4,7 @@ import { currentPeriod, untilEnd, whilePeriod } from '../period'
 import { secondsNow } from '../time'
 import { checkConnection, isOnline } from './connection'
 import { hasSessionEnded, tellExpiredSession } from './expired-session'
-import { latestAnswer } from './latest-answer'
+import { newestAnswer } from './newest-answer'
 import { parse, parseReply } from './reading'
 
 /** A reply of the platform; each endpoint fills some of these fields. */
@@ -178,7 +178,7 @@ export async function fetchReply<Reply = ServerReply>(
   const { dataType = type === 'GET' ? 'json' : 'any' } = options
   const request = { ...options, type, dataType }
   const complete = completeAddress(url, request)
-  let askedAhead = ahead.get(complete)
+  const askedAhead = ahead.get(complete)
   // Deleted even without a network: the request in advance has failed then, and must not answer the next one.
   ahead.delete(complete)
   if (!(silent ? isOnline() : checkConnection())) return { outcome: 'not sent' }
@@ -186,16 +186,9 @@ export async function fetchReply<Reply = ServerReply>(
   const turn = ++requestCount
   const edition = appCfg.app_name
   const stillCounts = becomeLatest(options.onlyLatest)
-  const ask = () => {
-    const asking = askedAhead ?? exchange(complete, request)
-    askedAhead = undefined
-    return repeatedAfterRenewal(asking, complete, request)
-  }
-  // Entries name their type, even if it is GET, and must not be sent again.
-  const isQuestion = options.type === undefined
-  const answering = isQuestion
-    ? latestAnswer(withValues(url, options.data), ask, stillCounts)
-    : ask()
+  const asking = askedAhead ?? exchange(complete, request)
+  const own = repeatedAfterRenewal(asking, complete, request)
+  const answering = type === 'GET' ? newestAnswer(withValues(url, options.data), own) : own
   const answer = await (belongsToEdition ? answering : whilePeriod(answering))
   if (!answer || !stillCounts()) return { outcome: 'dropped' }
   if (belongsToEdition && edition !== appCfg.app_name) return { outcome: 'dropped' }

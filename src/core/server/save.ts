@@ -8,7 +8,6 @@ import { currentPeriod, whilePeriod } from '../period'
 import { text } from '../texts/text'
 import { sendInEvent } from './event-change'
 import { hasSessionEnded } from './expired-session'
-import { noteTakenEntry } from './latest-answer'
 import { showLoaderUntil } from './loader'
 import { reasonOf } from './refusal'
 import {
@@ -107,7 +106,6 @@ export async function save<Reply extends ServerReply>(
   const last = { name, hasArrived: isAnswered ? undefined : hasArrived, isUnheard: period.aborted }
   if (form) sent.set(form, last)
   if (outcome === 'taken') {
-    noteTakenEntry()
     entered.set(name, [])
     for (const { dataset } of places) delete dataset.entry
   }

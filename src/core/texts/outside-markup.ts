@@ -48,7 +48,7 @@ storyCleaner.addHook('uponSanitizeAttribute', (element, attribute) => {
   attribute.keepAttr = attribute.attrValue !== ''
 })
 
-/** Returns whether a frame shows nothing: it counts the visitors of a web page, for example. */
+/** Whether a frame shows nothing, like those that count the visitors of a web page. */
 const isUnseen = (frame: HTMLElement) =>
   frame.matches('[width="0"], [width="1"]') ||
   frame.style.display === 'none' ||
