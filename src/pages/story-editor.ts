@@ -10,19 +10,12 @@ import { openLink } from '../core/links/links'
 import { beginEntry } from '../core/parts/entry'
 import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import {
-  addLineBreak,
-  isInList,
-  isInTable,
-  keys,
-  listRules,
-  selectText,
-  toggleList,
-} from './story-keys'
+import { inputs, isInList, isInTable, keys, listRules, toggleList } from './story-keys'
 import { schema } from './story-kinds'
 import { addressOf, type Link, linksIn, withAddress } from './story-links'
 import { toDocument, toMarkup } from './story-markup'
 import { clipboard } from './story-pasting'
+import { selectText } from './story-selection'
 
 /** An editor for stories, with or without markup. */
 export type StoryEditor = { open(story: string): void; focus(): void; read(): string }
@@ -95,16 +88,16 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
           linksOf(state).map(({ from, to }) => Decoration.inline(from, to, { role: 'link' })),
         ),
       handleDOMEvents: {
-        /** Android's keyboards paste lines as if people typed them. */
+        // Enter follows in `beforeinput`.
+        keydown: (_, { key }) => key === 'Enter',
         beforeinput(_, event) {
           const { inputType, data } = event
-          if (inputType === 'insertLineBreak') {
-            event.preventDefault()
-            return addLineBreak(view.state, view.dispatch)
-          }
-          if (inputType !== 'insertText' || !data?.includes('\n')) return false
-          event.preventDefault()
-          return view.pasteText(data)
+          // Android's keyboards paste lines as if people typed them.
+          const isDone = data?.includes('\n')
+            ? view.pasteText(data)
+            : inputs[inputType]?.(view.state, view.dispatch)
+          if (isDone) event.preventDefault()
+          return isDone ?? false
         },
       },
       dispatchTransaction(change) {

@@ -5,86 +5,44 @@ import {
   joinTextblockBackward,
   joinTextblockForward,
   liftEmptyBlock,
-  splitBlockAs,
   toggleMark,
 } from 'prosemirror-commands'
 import { redo, undo } from 'prosemirror-history'
 import { InputRule } from 'prosemirror-inputrules'
-import type { NodeType, Node as Part, ResolvedPos, Slice } from 'prosemirror-model'
-import {
-  liftListItem,
-  sinkListItem,
-  splitListItemKeepMarks,
-  wrapInList,
-  wrapRangeInList,
-} from 'prosemirror-schema-list'
-import {
-  type Command,
-  type EditorState,
-  type Selection,
-  SelectionRange,
-  TextSelection,
-} from 'prosemirror-state'
+import type { Node as Part, ResolvedPos } from 'prosemirror-model'
+import { liftListItem, sinkListItem, wrapInList, wrapRangeInList } from 'prosemirror-schema-list'
+import { type Command, type EditorState, TextSelection } from 'prosemirror-state'
 import { schema } from './story-kinds'
 
-const { cell, item, list } = schema.nodes
+const { cell, frame, item, list, paragraph } = schema.nodes
+
+/** Returns how deep in the story the innermost element around a place is that passes a test; 0 if none does. */
+export function depthOf(place: ResolvedPos, test: (part: Part) => boolean): number {
+  let { depth } = place
+  while (depth > 0 && !test(place.node(depth))) depth--
+  return depth
+}
+const listDepth = ({ selection }: EditorState) =>
+  depthOf(selection.$from, ({ type }) => type === list)
+export const isInTable = ({ selection }: EditorState): boolean =>
+  depthOf(selection.$from, ({ type }) => type === cell) > 0
+
 type ListTag = 'ul' | 'ol'
-const markupOf = (tag: ListTag) => ({ markup: `<${tag}></${tag}>` })
-
-/** Returns the place of the innermost element of a kind around the cursor. */
-function around({ selection: { $from } }: EditorState, kind: NodeType): number | undefined {
-  for (let depth = $from.depth; depth > 0; depth--) {
-    if ($from.node(depth).type === kind) return $from.before(depth)
-  }
-  return undefined
-}
-
-/** Text of several cells or captions. Its parts are deleted one by one, so that the table stays whole. */
-class SeparateTexts extends TextSelection {
-  constructor($anchor: ResolvedPos, $head: ResolvedPos) {
-    super($anchor, $head)
-    const { doc } = $anchor
-    const { from, to } = this
-    const texts: SelectionRange[] = []
-    doc.nodesBetween(from, to, (part, at) => {
-      if (!part.isTextblock) return
-      const [start, end] = [Math.max(from, at + 1), Math.min(to, at + 1 + part.content.size)]
-      texts.push(new SelectionRange(doc.resolve(start), doc.resolve(end)))
-    })
-    this.ranges = texts
-  }
-
-  override content(): Slice {
-    const { $anchor, $head } = this
-    return $anchor.doc.slice($anchor.min($head).pos, $anchor.max($head).pos, true)
-  }
-}
-
-/** Returns what people have selected in the page; nothing if ProseMirror is to find out. */
-export function selectText(_: unknown, anchor: ResolvedPos, head: ResolvedPos): Selection | null {
-  const { $anchor, $head } = TextSelection.between(anchor, head)
-  return frameAround($anchor) === frameAround($head) ? null : new SeparateTexts($anchor, $head)
-}
-function frameAround(place: ResolvedPos): Part | undefined {
-  for (let depth = place.depth; depth > 0; depth--) {
-    if (place.node(depth).type.spec.isolating) return place.node(depth)
-  }
-  return undefined
-}
-export const isInTable = (state: EditorState): boolean => around(state, cell) !== undefined
-
 export function isInList(state: EditorState, tag?: ListTag): boolean {
-  const place = around(state, list)
-  return place !== undefined && state.doc.nodeAt(place)?.attrs.markup.startsWith(`<${tag ?? ''}`)
+  const depth = listDepth(state)
+  return depth > 0 && state.selection.$from.node(depth).attrs.markup.startsWith(`<${tag ?? ''}`)
 }
 
+/** Turns the selected paragraphs into a list, a list into one of the other kind, or its items into paragraphs. */
 export const toggleList =
   (tag: ListTag): Command =>
   (state, dispatch) => {
+    const markup = `<${tag}></${tag}>`
+    if (!isInList(state)) return wrapInList(list, { markup })(state, dispatch)
     if (isInList(state, tag)) return liftListItem(item)(state, dispatch)
-    const place = around(state, list)
-    if (place === undefined) return wrapInList(list, markupOf(tag))(state, dispatch)
-    dispatch?.(state.tr.setNodeMarkup(place, null, markupOf(tag)))
+    dispatch?.(
+      state.tr.setNodeMarkup(state.selection.$from.before(listDepth(state)), null, { markup }),
+    )
     return true
   }
 
@@ -94,78 +52,75 @@ const beginList = (typed: RegExp, tag: ListTag) =>
     const change = state.tr.delete(start, end)
     const line = change.selection.$from.blockRange()
     const isPossible = line && !isInTable(state) && !isInList(state)
-    return isPossible && wrapRangeInList(change, line, list, markupOf(tag)) ? change : null
+    const markup = `<${tag}></${tag}>`
+    return isPossible && wrapRangeInList(change, line, list, { markup }) ? change : null
   })
 export const listRules = [beginList(/^\* $/, 'ul'), beginList(/^1\. $/, 'ol')]
 
-const leaveList: Command = (state, dispatch) => {
-  const { $from } = state.selection
-  return $from.node(-1)?.type === item && liftListItem(item)(state, dispatch)
-}
-const isAtStart: Command = ({ selection: { $from, empty } }) => empty && $from.parentOffset === 0
-const isAtEnd: Command = ({ selection: { $to, empty } }) =>
-  empty && $to.parentOffset === $to.parent.content.size
-const both =
-  (condition: Command, command: Command): Command =>
-  (state, dispatch) =>
-    condition(state) && command(state, dispatch)
-
-const isInFirstItem: Command = (state) =>
-  isAtStart(state) && state.selection.$from.index(-1) === 0 && state.selection.$from.index(-2) === 0
-const isInItem: Command = ({ selection }) => selection.$from.node(-1)?.type === item
-const isEmpty: Command = ({ selection: { $from } }) => $from.parent.content.size === 0
-
-const leaveQuote: Command = (state, dispatch) =>
-  /^<blockquote/.test(state.selection.$from.node(-1).attrs.markup) &&
-  liftEmptyBlock(state, dispatch)
-
-/** Goes on below a picture from the end of its caption. */
-const leaveCaption: Command = ({ selection: { $from }, tr }, dispatch) => {
-  if ($from.node(-1).type !== schema.nodes.frame) return false
-  const below = $from.after(-1)
-  tr.insert(below, schema.node('paragraph'))
-  dispatch?.(tr.setSelection(TextSelection.create(tr.doc, below + 1)).scrollIntoView())
-  return true
-}
-
-/** Begins a line with the same layout and formats. */
-const splitText: Command = (state, dispatch) => {
-  const marks = state.storedMarks ?? state.selection.$from.marks()
-  const split = splitBlockAs(({ type, attrs }, isAtEnd) => {
-    const isHeading = /^<h\d/.test(attrs.markup)
-    return { type, attrs: isAtEnd && isHeading ? undefined : attrs }
-  })
-  return split(state, dispatch && ((change) => dispatch(change.ensureMarks(marks))))
-}
-
-export const addLineBreak: Command = ({ tr }, dispatch) => {
+const addLineBreak: Command = ({ tr }, dispatch) => {
   dispatch?.(tr.replaceSelectionWith(schema.node('lineBreak')).scrollIntoView())
   return true
 }
 
+/** Begins a paragraph or item with the same layout and formats. An empty one leaves its list or quote. */
+const beginLine: Command = (state, dispatch) => {
+  const { selection, storedMarks, tr } = state
+  const { $from, $to } = selection
+  const outer = $from.node(-1)
+  const isAtEnd = $to.parentOffset === $to.parent.content.size
+  if ($from.parent.content.size === 0) {
+    if (outer.type === item) return liftListItem(item)(state, dispatch)
+    if (/^<blockquote/.test(outer.attrs.markup)) return liftEmptyBlock(state, dispatch)
+  }
+  if (outer.type === frame) {
+    if (!isAtEnd) return addLineBreak(state, dispatch)
+    // From the end of a caption people go on below its picture.
+    const below = $from.after(-1)
+    tr.insert(below, paragraph.create())
+    tr.setSelection(TextSelection.create(tr.doc, below + 1))
+  } else {
+    const isHeading = /^<h\d/.test($from.parent.attrs.markup)
+    tr.deleteSelection()
+    tr.split(
+      tr.selection.from,
+      outer.type === item ? 2 : 1,
+      isAtEnd && isHeading ? [{ type: paragraph }] : [],
+    )
+    tr.ensureMarks(storedMarks ?? $from.marks())
+  }
+  dispatch?.(tr.scrollIntoView())
+  return true
+}
+
+/** What keyboards say that they do. Enter comes this way because not all of them report it as a key. */
+export const inputs: Record<string, Command> = {
+  insertParagraph: beginLine,
+  insertLineBreak: addLineBreak,
+}
+
+/** Joins a text with the one before. The first item leaves its list. */
+const joinBefore: Command = (state, dispatch, view) => {
+  const { $from, empty } = state.selection
+  if (!empty || $from.parentOffset > 0) return false
+  if ($from.node(-1).type === item) {
+    const isFirst = $from.index(-1) === 0 && $from.index(-2) === 0
+    return (isFirst ? liftListItem(item) : joinTextblockBackward)(state, dispatch, view)
+  }
+  // At the edge of a table nothing happens; the browser would join its cells.
+  return baseKeymap.Backspace(state, dispatch, view) || true
+}
+const joinBehind: Command = (state, dispatch, view) => {
+  const { $from, empty } = state.selection
+  const { size } = $from.parent.content
+  if (!empty || $from.parentOffset < size) return false
+  const join = size > 0 ? joinTextblockForward : baseKeymap.Delete
+  return join(state, dispatch, view) || baseKeymap.Delete(state, dispatch, view) || true
+}
+
 export const keys: Record<string, Command> = {
   ...baseKeymap,
-  Enter: chainCommands(
-    splitListItemKeepMarks(item),
-    both(isEmpty, chainCommands(leaveList, leaveQuote)),
-    both(isAtEnd, leaveCaption),
-    splitText,
-  ),
-  // At the edge of a table nothing happens; the browser would join its cells.
-  Backspace: chainCommands(
-    deleteSelection,
-    both(isInFirstItem, leaveList),
-    both(isInItem, joinTextblockBackward),
-    baseKeymap.Backspace,
-    isAtStart,
-  ),
-  Delete: chainCommands(
-    deleteSelection,
-    both(isEmpty, baseKeymap.Delete),
-    joinTextblockForward,
-    baseKeymap.Delete,
-    isAtEnd,
-  ),
+  Backspace: chainCommands(deleteSelection, joinBefore),
+  Delete: chainCommands(deleteSelection, joinBehind),
   Tab: sinkListItem(item),
   'Shift-Tab': liftListItem(item),
   'Mod-b': toggleMark(schema.marks.bold),

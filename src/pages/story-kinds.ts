@@ -1,4 +1,10 @@
-import { type MarkSpec, type NodeSpec, Schema } from 'prosemirror-model'
+import {
+  type Attrs,
+  type MarkSpec,
+  type NodeSpec,
+  Schema,
+  type TagParseRule,
+} from 'prosemirror-model'
 import { cleanMarkup } from '../core/texts/outside-markup'
 
 // Stories are also written on the web site, with colours, tables and films. The editor knows only a few kinds of
@@ -41,6 +47,16 @@ function showPicture(markup: string): HTMLElement {
   return Object.assign(new Image(), { alt: film ? (names.find(Boolean) ?? film.localName) : '' })
 }
 
+// Browsers copy elements while people type. ProseMirror reads in these attributes what a copy is.
+function remembering(kind: string, attrs: Attrs, element: HTMLElement): HTMLElement {
+  Object.assign(element.dataset, { kind, attrs: JSON.stringify(attrs) })
+  return element
+}
+const remembered = (kind: string): TagParseRule => ({
+  tag: `[data-kind=${kind}]`,
+  getAttrs: ({ dataset }) => JSON.parse(dataset.attrs ?? ''),
+})
+
 /**
  * A block. `markup` is that of the element without its text. Without `markup` it is a usual paragraph, which is
  * written as `p`, but needs no element in list items and cells. `behind` is what doesn't show up to the next block.
@@ -76,18 +92,11 @@ const style = ({ tags, name, value }: (typeof styles)['bold']): MarkSpec => ({
 })
 
 /** Any other format. `markup` is that of its element. */
-const format = (tag: string): MarkSpec => ({
+const format = (kind: string, tag: string): MarkSpec => ({
   attrs: { markup: {} },
   excludes: '',
-  toDOM({ attrs }) {
-    const dom = show(attrs.markup, 'span')
-    dom.dataset.format = JSON.stringify(attrs)
-    return dom
-  },
-  parseDOM: [
-    { tag: '[data-format]', getAttrs: ({ dataset }) => JSON.parse(dataset.format ?? '') },
-    { tag, getAttrs: otherFormat, priority: 10 },
-  ],
+  toDOM: ({ attrs }) => remembering(kind, attrs, show(attrs.markup, 'span')),
+  parseDOM: [remembered(kind), { tag, getAttrs: otherFormat, priority: 10 }],
 })
 /** Whether line breaks and several blanks in the markup of a text show. */
 export const showsBlanks = (markup: string | null): boolean =>
@@ -117,7 +126,7 @@ export const schema = new Schema({
       definingForContent: true,
       parseDOM: [{ tag: 'p, div, h1, h2, h3, h4, h5, h6' }],
     }),
-    list: block('(item | list)+'),
+    list: block('(item | list)+', {}, '<ul></ul>'),
     item: block('block+', { group: '', defining: true, parseDOM: [{ tag: 'li' }] }, '<li></li>'),
     cell: block('block+', { isolating: true }),
     /** A table, its rows, or a picture with a caption, whose text is never joined with that around it. */
@@ -153,15 +162,18 @@ export const schema = new Schema({
   },
   // Text is written within the elements of its marks, of which the first is the outermost.
   marks: {
-    format: format('*:not([role=link])'),
+    format: format('format', '*:not([role=link])'),
+    bold: style(styles.bold),
+    italic: style(styles.italic),
+    underlined: style(styles.underlined),
     /** `words` are those that the link had when the story was opened. */
     link: {
       attrs: { markup: {}, words: { default: '' } },
       inclusive: false,
       excludes: 'link noLink',
-      toDOM: ({ attrs }) => ['span', { 'data-link': JSON.stringify(attrs) }],
+      toDOM: ({ attrs }) => remembering('link', attrs, document.createElement('span')),
       parseDOM: [
-        { tag: '[data-link]', getAttrs: ({ dataset }) => JSON.parse(dataset.link ?? '') },
+        remembered('link'),
         {
           tag: 'a[href]',
           getAttrs: (dom) => ({
@@ -175,12 +187,9 @@ export const schema = new Schema({
     noLink: {
       inclusive: false,
       excludes: 'link noLink',
-      toDOM: () => ['span', { 'data-no-link': '' }],
-      parseDOM: [{ tag: '[data-no-link]' }],
+      toDOM: () => remembering('noLink', {}, document.createElement('span')),
+      parseDOM: [remembered('noLink')],
     },
-    formatOfLink: format('a[href] :not([role=link])'),
-    bold: style(styles.bold),
-    italic: style(styles.italic),
-    underlined: style(styles.underlined),
+    formatOfLink: format('formatOfLink', 'a[href] :not([role=link])'),
   },
 })

@@ -6,18 +6,21 @@ import { parsed, schema, styles } from './story-kinds'
 import { isAddress, newLink, withAddress } from './story-links'
 import { contentOf, markupOf, write } from './story-markup'
 
-/** Marks what was copied here, which keeps its styles and films. */
-const own = `copied-${Date.now()}`
+/** The attribute of what was copied here and keeps its styles and films. */
+const own = `data-copied-${Date.now()}`
 
 class Copying extends DOMSerializer {
   override serializeFragment(content: Fragment): DocumentFragment {
-    const copied = markupOf(write(schema.nodes.doc.create(null, content)))
-    return parsed(`<meta name="${own}">${copied}`)
+    const copied = parsed(markupOf(write(schema.nodes.doc.create(null, content))))
+    copied.firstElementChild?.setAttribute(own, '')
+    return copied
   }
 }
 
 class Pasting extends DOMParser {
   override parseSlice(pasted: Node): Slice {
+    const first = (pasted as Element).querySelector(`[${own}]`)
+    for (const name of [own, 'data-pm-slice']) first?.removeAttribute(name)
     const { content } = contentOf(pasted)
     // These are new nodes: those of an opened story are written as they were, without links for their addresses.
     return Slice.maxOpen(Fragment.fromJSON(schema, Fragment.from(content).toJSON()))
