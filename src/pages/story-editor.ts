@@ -50,9 +50,12 @@ const formats: Format[] = [
 ]
 function isStyled({ selection, storedMarks, doc }: EditorState, style: typeof bold): boolean {
   const { from, to, empty, $from } = selection
-  return empty
-    ? style.isInSet(storedMarks ?? $from.marks()) !== undefined
-    : doc.rangeHasMark(from, to, style)
+  if (empty) return style.isInSet(storedMarks ?? $from.marks()) !== undefined
+  let isWhole = true
+  doc.nodesBetween(from, to, (part) => {
+    isWhole &&= !part.isText || style.isInSet(part.marks) !== undefined
+  })
+  return isWhole
 }
 
 const plugins = [history(), inputRules({ rules: listRules }), keymap(keys)]
@@ -88,8 +91,15 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
           linksOf(state).map(({ from, to }) => Decoration.inline(from, to, { role: 'link' })),
         ),
       handleDOMEvents: {
-        // Enter follows in `beforeinput`.
-        keydown: (_, { key }) => key === 'Enter',
+        keydown(_, event) {
+          if (event.key !== 'Enter') return false
+          // While a word is composed, and with Shift, `beforeinput` tells what Enter does.
+          if (!view.composing && !event.shiftKey) {
+            inputs.insertParagraph(view.state, view.dispatch)
+            event.preventDefault()
+          }
+          return true
+        },
         beforeinput(_, event) {
           const { inputType, data } = event
           // Android's keyboards paste lines as if people typed them.

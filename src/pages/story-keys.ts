@@ -9,7 +9,7 @@ import {
 } from 'prosemirror-commands'
 import { redo, undo } from 'prosemirror-history'
 import { InputRule } from 'prosemirror-inputrules'
-import type { Node as Part, ResolvedPos } from 'prosemirror-model'
+import type { MarkType, Node as Part, ResolvedPos } from 'prosemirror-model'
 import { liftListItem, sinkListItem, wrapInList, wrapRangeInList } from 'prosemirror-schema-list'
 import { type Command, type EditorState, TextSelection } from 'prosemirror-state'
 import { schema } from './story-kinds'
@@ -117,15 +117,18 @@ const joinBehind: Command = (state, dispatch, view) => {
   return join(state, dispatch, view) || baseKeymap.Delete(state, dispatch, view) || true
 }
 
+/** Half bold text, for example, becomes bold first. */
+const toggleStyle = (style: MarkType) => toggleMark(style, null, { removeWhenPresent: false })
+
 export const keys: Record<string, Command> = {
   ...baseKeymap,
   Backspace: chainCommands(deleteSelection, joinBefore),
   Delete: chainCommands(deleteSelection, joinBehind),
   Tab: sinkListItem(item),
   'Shift-Tab': liftListItem(item),
-  'Mod-b': toggleMark(schema.marks.bold),
-  'Mod-i': toggleMark(schema.marks.italic),
-  'Mod-u': toggleMark(schema.marks.underlined),
+  'Mod-b': toggleStyle(schema.marks.bold),
+  'Mod-i': toggleStyle(schema.marks.italic),
+  'Mod-u': toggleStyle(schema.marks.underlined),
   'Mod-z': undo,
   'Mod-y': redo,
   'Shift-Mod-z': redo,

@@ -107,17 +107,21 @@ export function write(parent: Part): Node[] {
     if (block === below) return []
     const whole = parsed(markupFor(block))
     const element = whole.firstElementChild ?? whole
-    if (block.isTextblock) element.append(...(originals.get(block)?.map(copy) ?? writeText(block)))
-    else element.append(...write(block))
-    // Two lines without elements of their own
+    element.append(...(block.isTextblock ? writeText(block) : write(block)))
+    // A line break ends a line without an element of its own. An empty paragraph and a last line break only show with
+    // another one behind them.
     const next = parent.maybeChild(at + 1)
-    if (element === whole && next?.isTextblock && !markupFor(next))
-      whole.append(document.createElement('br'))
+    const isLine = element === whole && next?.isTextblock && !markupFor(next)
+    const { lastChild } = block
+    const isOpen = !originals.has(block) && (!lastChild || lastChild.type === lineBreak)
+    if (block.isTextblock && (isLine || isOpen)) element.append(document.createElement('br'))
     return [...whole.childNodes, ...parsed(block.attrs.behind).childNodes]
   })
 }
 
 function writeText(paragraph: Part): Node[] {
+  const original = originals.get(paragraph)
+  if (original) return copies(original)
   // Of several blanks usually only unbroken ones show.
   const areShown = showsBlanks(paragraph.attrs.markup)
   const parts = withLinks(paragraph).children.flatMap((part) => {
@@ -125,9 +129,6 @@ function writeText(paragraph: Part): Node[] {
     const text = removeEmojis(areShown ? part.text : part.text.replace(/ (?= )/g, '\u00A0'))
     return text ? schema.text(text, part.marks) : []
   })
-  // An empty paragraph and a last line break only show with another one behind them.
-  const { lastChild } = paragraph
-  if (!lastChild || lastChild.type === lineBreak) parts.push(lineBreak.create())
   const into = parsed('')
   writer.serializeFragment(Fragment.from(parts), { document: into.ownerDocument }, into)
   return [...into.childNodes]

@@ -45,6 +45,7 @@ function withoutStyles(markup: string): string {
     }
     if (style) element.setAttribute('style', style)
   }
+  for (const picture of content.querySelectorAll('img:not([src])')) picture.remove()
   return markupOf([...content.childNodes])
 }
 
