@@ -110,6 +110,13 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
           return isDone ?? false
         },
       },
+      /** A corrected word keeps its format and link. */
+      handleTextInput({ state }, from, to, text) {
+        const marks = state.doc.resolve(to).nodeBefore?.marks
+        if (from === to || !state.selection.empty) return false
+        view.dispatch(state.tr.replaceWith(from, to, schema.text(text, marks)))
+        return true
+      },
       dispatchTransaction(change) {
         view.updateState(view.state.apply(change))
         // `watchForms` only notices typing, but not pasting and formatting.

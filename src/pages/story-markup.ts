@@ -3,12 +3,12 @@ import { removeEmojis } from './emoji'
 import { parsed, schema, showsBlanks, withoutText } from './story-kinds'
 import { withLinks } from './story-links'
 
-const { lineBreak } = schema.nodes
+const { frame, lineBreak, separator } = schema.nodes
 
 /** The text of each opened paragraph. Whatever people don't change is written as it was. */
 const originals = new WeakMap<Part, Node[]>()
-/** People can write in it below a last table or picture. While it is empty, it is no part of the story. */
-const below = schema.node('paragraph')
+/** People can write in it above a first and below a last table or picture. While it is empty, it isn't written. */
+const beside = schema.node('paragraph')
 
 const blocks = `p, div, h1, h2, h3, h4, h5, h6, ul, ol, li, dl, dt, dd, blockquote, pre, hr, form, table, caption, thead,
   tbody, tfoot, tr, td, th, figure, figcaption, section, article, header, footer, aside, main, nav, address, center`
@@ -21,7 +21,7 @@ const kinds = Object.entries({
   'ul, ol': schema.nodes.list,
   'ul > li, ol > li': schema.nodes.item,
   'td, th': schema.nodes.cell,
-  'figure, table, thead, tbody, tfoot, tr': schema.nodes.frame,
+  'figure, table, thead, tbody, tfoot, tr': frame,
 })
 const kindOf = (node: Node) =>
   node instanceof Element ? kinds.find(([tags]) => node.matches(tags))?.[1] : undefined
@@ -41,7 +41,9 @@ const isHidden = (node: Node) =>
 /** Reads a story. */
 export function toDocument(story: string): Part {
   const { before, content } = contentOf(parsed(story))
-  if (content.at(-1)?.type !== schema.nodes.paragraph) content.push(below)
+  const isTable = (block?: Part) => block?.type === frame || block?.type === separator
+  if (isTable(content[0])) content.unshift(beside)
+  if (!content.length || isTable(content.at(-1))) content.push(beside)
   return schema.node('doc', { before }, content)
 }
 
@@ -68,7 +70,7 @@ export function contentOf(parent: Node): { before: string; content: Part[] } {
 
 function readBlock(element: Element, behind: string, usual: string): Part {
   if (element.matches(withoutText) || (element.matches('figure') && isEmpty(element))) {
-    return schema.node('separator', { markup: element.outerHTML, behind })
+    return separator.create({ markup: element.outerHTML, behind })
   }
   const kind = kindOf(element)
   const whole = element.cloneNode() as Element
@@ -104,7 +106,7 @@ export const toMarkup = (story: Part): string => story.attrs.before + markupOf(w
 export function write(parent: Part): Node[] {
   const markupFor = (block: Part) => block.attrs.markup ?? usualIn(parent.type)
   return parent.children.flatMap((block, at) => {
-    if (block === below) return []
+    if (block === beside) return []
     const whole = parsed(markupFor(block))
     const element = whole.firstElementChild ?? whole
     element.append(...(block.isTextblock ? writeText(block) : write(block)))
