@@ -2,7 +2,7 @@ import { history } from 'prosemirror-history'
 import { inputRules } from 'prosemirror-inputrules'
 import { keymap } from 'prosemirror-keymap'
 import type { Node as Part } from 'prosemirror-model'
-import { type Command, EditorState, Selection, TextSelection } from 'prosemirror-state'
+import { EditorState, Selection, TextSelection } from 'prosemirror-state'
 import { Decoration, DecorationSet, EditorView } from 'prosemirror-view'
 import { draw, html, showIf } from '../core/drawing'
 import type { IconName } from '../core/icon-names'
@@ -10,7 +10,8 @@ import { openLink } from '../core/links/links'
 import { beginEntry } from '../core/parts/entry'
 import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { inputs, isInList, isInTable, keys, listRules, toggleList } from './story-keys'
+import { type Format, hasFormat, isInTable, listRules, toggleFormat } from './story-formats'
+import { inputs, keys } from './story-keys'
 import { schema } from './story-kinds'
 import { addressOf, type Link, linksIn, withAddress } from './story-links'
 import { toDocument, toMarkup } from './story-markup'
@@ -20,44 +21,13 @@ import { selectText } from './story-selection'
 /** An editor for stories, with or without markup. */
 export type StoryEditor = { open(story: string): void; focus(): void; read(): string }
 
-type Format = { icon: IconName; label: TextKey; toggle: Command; isOn(state: EditorState): boolean }
 const { bold, italic, noLink } = schema.marks
-const formats: Format[] = [
-  {
-    icon: 'bold',
-    label: 'story_editor_bold',
-    toggle: keys['Mod-b'],
-    isOn: (state) => isStyled(state, bold),
-  },
-  {
-    icon: 'italic',
-    label: 'story_editor_italic',
-    toggle: keys['Mod-i'],
-    isOn: (state) => isStyled(state, italic),
-  },
-  {
-    icon: 'list-ordered',
-    label: 'story_editor_numbered_list',
-    toggle: toggleList('ol'),
-    isOn: (state) => isInList(state, 'ol'),
-  },
-  {
-    icon: 'list',
-    label: 'story_editor_bulleted_list',
-    toggle: toggleList('ul'),
-    isOn: (state) => isInList(state, 'ul'),
-  },
+const buttons: { icon: IconName; label: TextKey; format: Format }[] = [
+  { icon: 'bold', label: 'story_editor_bold', format: bold },
+  { icon: 'italic', label: 'story_editor_italic', format: italic },
+  { icon: 'list-ordered', label: 'story_editor_numbered_list', format: 'ol' },
+  { icon: 'list', label: 'story_editor_bulleted_list', format: 'ul' },
 ]
-function isStyled({ selection, storedMarks, doc }: EditorState, style: typeof bold): boolean {
-  const { from, to, empty, $from } = selection
-  if (empty) return style.isInSet(storedMarks ?? $from.marks()) !== undefined
-  let isWhole = true
-  doc.nodesBetween(from, to, (part) => {
-    isWhole &&= !part.isText || style.isInSet(part.marks) !== undefined
-  })
-  return isWhole
-}
-
 const plugins = [history(), inputRules({ rules: listRules }), keymap(keys)]
 
 /** Returns the links of a story, except for an address that people are still typing. */
@@ -128,8 +98,8 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
   /** The link at the cursor */
   let link: Link | undefined
 
-  const toggle = ({ toggle }: Format) => {
-    toggle(view.state, view.dispatch)
+  const toggle = (format: Format) => {
+    toggleFormat(format)(view.state, view.dispatch)
     view.focus()
   }
   const changeLink = (event: Event) => {
@@ -153,14 +123,14 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
   draw(
     toolbar,
     html`
-      ${formats.map(
-        (format) => html`<button
+      ${buttons.map(
+        ({ icon, label, format }) => html`<button
           class="icon-button"
-          aria-label=${plain(format.label)}
+          aria-label=${plain(label)}
           aria-pressed="false"
           @mousedown=${keepFocus}
           @click=${() => toggle(format)}
-        ><i class="icon-${format.icon}"></i></button>`,
+        ><i class="icon-${icon}"></i></button>`,
       )}
       <div class="link hidden">
         <input
@@ -179,17 +149,16 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
       </div>`,
   )
   area.dataset.placeholder = plain('story_editor_placeholder')
-  const buttons = [...toolbar.querySelectorAll<HTMLButtonElement>(':scope > button')]
+  const shownButtons = toolbar.querySelectorAll<HTMLButtonElement>(':scope > button')
   const linkTools = toolbar.querySelector('.link')
   const addressField = toolbar.querySelector('input')
 
   const showState = () => {
     const { state } = view
-    // Lists are disabled in tables.
-    const isList = (format: Format) => format.icon.startsWith('list')
-    formats.forEach((format, at) => {
-      buttons[at].ariaPressed = String(format.isOn(state))
-      buttons[at].disabled = isList(format) && isInTable(state)
+    buttons.forEach(({ format }, at) => {
+      shownButtons[at].ariaPressed = String(hasFormat(state, format))
+      // Lists are disabled in tables.
+      shownButtons[at].disabled = typeof format === 'string' && isInTable(state)
     })
     area.classList.toggle(
       'blank',

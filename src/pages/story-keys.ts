@@ -5,57 +5,14 @@ import {
   joinTextblockBackward,
   joinTextblockForward,
   liftEmptyBlock,
-  toggleMark,
 } from 'prosemirror-commands'
 import { redo, undo } from 'prosemirror-history'
-import { InputRule } from 'prosemirror-inputrules'
-import type { MarkType, Node as Part, ResolvedPos } from 'prosemirror-model'
-import { liftListItem, sinkListItem, wrapInList, wrapRangeInList } from 'prosemirror-schema-list'
-import { type Command, type EditorState, TextSelection } from 'prosemirror-state'
+import { liftListItem, sinkListItem } from 'prosemirror-schema-list'
+import { type Command, TextSelection } from 'prosemirror-state'
+import { toggleFormat } from './story-formats'
 import { schema } from './story-kinds'
 
-const { cell, frame, item, list, paragraph } = schema.nodes
-
-/** Returns how deep in the story the innermost element around a place is that passes a test; 0 if none does. */
-export function depthOf(place: ResolvedPos, test: (part: Part) => boolean): number {
-  let { depth } = place
-  while (depth > 0 && !test(place.node(depth))) depth--
-  return depth
-}
-const listDepth = ({ selection }: EditorState) =>
-  depthOf(selection.$from, ({ type }) => type === list)
-export const isInTable = ({ selection }: EditorState): boolean =>
-  depthOf(selection.$from, ({ type }) => type === cell) > 0
-
-type ListTag = 'ul' | 'ol'
-export function isInList(state: EditorState, tag?: ListTag): boolean {
-  const depth = listDepth(state)
-  return depth > 0 && state.selection.$from.node(depth).attrs.markup.startsWith(`<${tag ?? ''}`)
-}
-
-/** Turns the selected paragraphs into a list, a list into one of the other kind, or its items into paragraphs. */
-export const toggleList =
-  (tag: ListTag): Command =>
-  (state, dispatch) => {
-    const markup = `<${tag}></${tag}>`
-    if (!isInList(state)) return wrapInList(list, { markup })(state, dispatch)
-    if (isInList(state, tag)) return liftListItem(item)(state, dispatch)
-    dispatch?.(
-      state.tr.setNodeMarkup(state.selection.$from.before(listDepth(state)), null, { markup }),
-    )
-    return true
-  }
-
-/** Begins a list when people type "* " or "1. " at the beginning of a line. */
-const beginList = (typed: RegExp, tag: ListTag) =>
-  new InputRule(typed, (state, _, start, end) => {
-    const change = state.tr.delete(start, end)
-    const line = change.selection.$from.blockRange()
-    const isPossible = line && !isInTable(state) && !isInList(state)
-    const markup = `<${tag}></${tag}>`
-    return isPossible && wrapRangeInList(change, line, list, { markup }) ? change : null
-  })
-export const listRules = [beginList(/^\* $/, 'ul'), beginList(/^1\. $/, 'ol')]
+const { frame, item, paragraph } = schema.nodes
 
 const addLineBreak: Command = ({ tr }, dispatch) => {
   dispatch?.(tr.replaceSelectionWith(schema.node('lineBreak')).scrollIntoView())
@@ -117,18 +74,15 @@ const joinBehind: Command = (state, dispatch, view) => {
   return join(state, dispatch, view) || baseKeymap.Delete(state, dispatch, view) || true
 }
 
-/** Half bold text, for example, becomes bold first. */
-const toggleStyle = (style: MarkType) => toggleMark(style, null, { removeWhenPresent: false })
-
 export const keys: Record<string, Command> = {
   ...baseKeymap,
   Backspace: chainCommands(deleteSelection, joinBefore),
   Delete: chainCommands(deleteSelection, joinBehind),
   Tab: sinkListItem(item),
   'Shift-Tab': liftListItem(item),
-  'Mod-b': toggleStyle(schema.marks.bold),
-  'Mod-i': toggleStyle(schema.marks.italic),
-  'Mod-u': toggleStyle(schema.marks.underlined),
+  'Mod-b': toggleFormat(schema.marks.bold),
+  'Mod-i': toggleFormat(schema.marks.italic),
+  'Mod-u': toggleFormat(schema.marks.underlined),
   'Mod-z': undo,
   'Mod-y': redo,
   'Shift-Mod-z': redo,

@@ -2,6 +2,7 @@ import {
   type Attrs,
   type MarkSpec,
   type NodeSpec,
+  type Node as Part,
   Schema,
   type TagParseRule,
 } from 'prosemirror-model'
@@ -16,6 +17,9 @@ export function parsed(markup: string): DocumentFragment {
   template.innerHTML = markup
   return template.content
 }
+
+/** The text of each opened paragraph. Whatever people don't change is written as it was. */
+export const originals = new WeakMap<Part, Node[]>()
 
 const shown = new Map<string, HTMLElement>()
 /** Returns the element that the editor shows for markup: without ids, classes, scripts and foreign layout. */

@@ -1,6 +1,6 @@
 import type { Mark, Node as Part } from 'prosemirror-model'
 import { Transform } from 'prosemirror-transform'
-import { parsed, schema } from './story-kinds'
+import { originals, parsed, schema } from './story-kinds'
 
 /** An address within a text, without the punctuation behind it */
 const pattern =
@@ -35,7 +35,7 @@ export function withAddress(mark: Mark, address: string): Mark {
 }
 
 /**
- * Returns the links of a paragraph: those that it was opened with, and all addresses that people have written. The
+ * Returns the links of a paragraph: those that it was opened with, and once people change it all its addresses. The
  * one that ends at `cursor` may still be unfinished.
  */
 export function linksIn(paragraph: Part, cursor?: number): Link[] {
@@ -47,6 +47,7 @@ export function linksIn(paragraph: Part, cursor?: number): Link[] {
     if (mark && before?.to === from && before.mark.eq(mark)) before.to = to
     else if (mark) links.push({ from, to, mark })
   })
+  if (originals.has(paragraph)) return links
   const text = paragraph.textBetween(0, paragraph.content.size, '', '\uFFFC')
   /** Whether people have changed an address that was a link, which then follows it. */
   const isCorrected = ({ from, to, mark }: Link) =>

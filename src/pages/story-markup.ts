@@ -1,12 +1,10 @@
 import { DOMParser, DOMSerializer, Fragment, type Mark, type Node as Part } from 'prosemirror-model'
 import { removeEmojis } from './emoji'
-import { parsed, schema, showsBlanks, withoutText } from './story-kinds'
+import { originals, parsed, schema, showsBlanks, withoutText } from './story-kinds'
 import { withLinks } from './story-links'
 
 const { frame, lineBreak, separator } = schema.nodes
 
-/** The text of each opened paragraph. Whatever people don't change is written as it was. */
-const originals = new WeakMap<Part, Node[]>()
 /** People can write in it above a first and below a last table or picture. While it is empty, it isn't written. */
 const beside = schema.node('paragraph')
 

@@ -1,7 +1,7 @@
 import { DOMParser, DOMSerializer, Fragment, type Node as Part, Slice } from 'prosemirror-model'
 import type { EditorProps } from 'prosemirror-view'
 import { cleanMarkup } from '../core/texts/outside-markup'
-import { isInList } from './story-keys'
+import { isInList } from './story-formats'
 import { parsed, schema, styles } from './story-kinds'
 import { isAddress, newLink, withAddress } from './story-links'
 import { contentOf, markupOf, write } from './story-markup'
@@ -36,14 +36,12 @@ function withoutStyles(markup: string): string {
     if (element.matches('b') && element.style.fontWeight === 'normal') {
       element.replaceWith(...element.childNodes)
     }
-    const style = [styles.bold, styles.italic]
-      .map(({ name, value }) => [name, value.exec(element.style.getPropertyValue(name))])
-      .flatMap(([name, found]) => (found ? `${name}: ${found}` : []))
-      .join(';')
+    const { fontWeight, fontStyle } = element.style
     for (const name of element.getAttributeNames()) {
       if (!kept.includes(name)) element.removeAttribute(name)
     }
-    if (style) element.setAttribute('style', style)
+    if (styles.bold.value.test(fontWeight)) element.style.fontWeight = fontWeight
+    if (styles.italic.value.test(fontStyle)) element.style.fontStyle = fontStyle
   }
   for (const picture of content.querySelectorAll('img:not([src])')) picture.remove()
   return markupOf([...content.childNodes])
@@ -54,13 +52,10 @@ export const clipboard: EditorProps = {
   clipboardParser: new Pasting(schema, []),
   transformPastedHTML: (markup) => (markup.includes(own) ? markup : withoutStyles(markup)),
   clipboardTextParser(text, place) {
-    const lines = text.split(/\r\n?|\n/).map((line) => {
-      return schema.node(
-        'paragraph',
-        place.parent.attrs,
-        line ? schema.text(line, place.marks()) : undefined,
-      )
-    })
+    const { parent } = place
+    const lines = text
+      .split(/\r\n?|\n/)
+      .map((line) => parent.copy(Fragment.from(line ? schema.text(line, place.marks()) : null)))
     return Slice.maxOpen(Fragment.from(lines))
   },
   /** A pasted list doesn't join the text before and after it. */

@@ -1,7 +1,7 @@
 import { type Node as Part, type ResolvedPos, Slice } from 'prosemirror-model'
 import { Selection, SelectionRange, TextSelection, type Transaction } from 'prosemirror-state'
 import type { Mappable } from 'prosemirror-transform'
-import { depthOf } from './story-keys'
+import { depthOf } from './story-formats'
 
 /** Text of several cells or captions. Its parts are deleted one by one, so that the table stays whole. */
 class SeparateTexts extends Selection {
