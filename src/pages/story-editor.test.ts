@@ -131,3 +131,53 @@ test('an untouched story stays as it was, even if a picture can’t be loaded', 
   await vi.waitUntil(() => area().querySelector('.missing'))
   expect(written()).toBe(story)
 })
+
+test('a corrected address leads where it says', async () => {
+  const link = (address: string) => `<a href="${address}" target="_blank">${address}</a>`
+  await edit(`<p>See ${link('https://tide.example/anna')}</p>`, '[role=link]')
+  for (const _ of 'na') document.execCommand('delete')
+  await noticed()
+  await type('a now')
+  expect(written()).toBe(`<p>See ${link('https://tide.example/ana')} now</p>`)
+})
+
+const table = (...cells: string[]) =>
+  `<table><tbody><tr>${cells.map((cell) => `<td>${cell}</td>`).join('')}</tr></tbody></table>`
+test('Backspace, lists and pasted lines leave a table whole', async () => {
+  await edit(`<p>One</p>${table('A', 'B')}`, 'td:last-child p')
+  getSelection()?.collapseToStart()
+  await type('1. ')
+  for (const _ of '1. And more') {
+    const backspace = { key: 'Backspace', keyCode: 8, cancelable: true }
+    if (area().dispatchEvent(new KeyboardEvent('keydown', backspace))) {
+      document.execCommand('delete')
+    }
+    await noticed()
+  }
+  const clipboardData = new DataTransfer()
+  clipboardData.setData('text/plain', 'C\nD')
+  area().dispatchEvent(new ClipboardEvent('paste', { clipboardData, cancelable: true }))
+  expect(written()).toBe(`<p>One</p>${table('A', 'C<br>D')}`)
+})
+
+test.each([
+  '<p>Us<br><img src="https://a.example/x.png"></p><b style="color: red"><p>One</p></b><!-- end -->',
+  'One<br><br>Two<hr><ul>\n<li>A<ul><li>B</li></ul></li></ul>',
+  `${table('A', '')}<figure><img src="https://a.example/x.png"><figcaption>Us</figcaption></figure>`,
+])('a new word leaves the rest of the story %s', async (story) => {
+  await edit(`${story}<p id="last">A</p>`, '.ProseMirror > p:last-child')
+  await type(' word')
+  expect(written()).toBe(`${story}<p id="last">A word</p>`)
+})
+
+test.each([
+  '<p>See <a href="https://a.example"><span style="color: red">us</span></a></p>',
+  '<p><b>See <a href="https://a.example">us</a></b> H<sub>2</sub>O<br><br></p>',
+  '<pre>one\n  two</pre>',
+])('a new letter leaves the formats of its paragraph %s', async (story) => {
+  await edit(story, '.ProseMirror > *')
+  getSelection()?.collapse(area().firstElementChild, 0)
+  await noticed()
+  await type('A')
+  expect(written()).toBe(story.replace(/>(?=[^<])/, '>A'))
+})

@@ -166,7 +166,7 @@ export const schema = new Schema({
   },
   // Text is written within the elements of its marks, of which the first is the outermost.
   marks: {
-    format: format('format', '*:not([role=link])'),
+    format: format('format', ':not([role=link], a[href] *)'),
     bold: style(styles.bold),
     italic: style(styles.italic),
     underlined: style(styles.underlined),

@@ -77,7 +77,7 @@ function readBlock(element: Element, behind: string, usual: string): Part {
   }
   const { before, content } = contentOf(element)
   whole.innerHTML = before
-  if (!content.length) content.push(schema.node('paragraph'))
+  if (!content.length) content.push(readText([], { markup: '' }, usualIn(kind)))
   const type = kind?.validContent(Fragment.from(content)) ? kind : schema.nodes.box
   return type.create({ markup: whole.outerHTML, behind }, content)
 }
