@@ -49,7 +49,7 @@ const beginLine: Command = (state, dispatch) => {
   return true
 }
 
-/** What keyboards say that they do. Enter comes this way because not all of them report it as a key. */
+/** What Enter does, by the types of `beforeinput`, because not all keyboards report it as a key. */
 export const inputs: Record<string, Command> = {
   insertParagraph: beginLine,
   insertLineBreak: addLineBreak,
@@ -66,6 +66,7 @@ const joinBefore: Command = (state, dispatch, view) => {
   // At the edge of a table nothing happens; the browser would join its cells.
   return baseKeymap.Backspace(state, dispatch, view) || true
 }
+/** Joins a text with the one behind. An empty one goes, and the next keeps its layout. */
 const joinBehind: Command = (state, dispatch, view) => {
   const { $from, empty } = state.selection
   const { size } = $from.parent.content

@@ -8,8 +8,8 @@ import {
 } from 'prosemirror-model'
 import { cleanMarkup } from '../core/texts/outside-markup'
 
-// Stories are also written on the web site, with colours, tables and films. The editor knows only a few kinds of
-// elements; each remembers the markup of the element that it was.
+// Stories are also written on the web site, with colours, tables and films. The editor therefore knows only a few kinds
+// of elements, each with the markup of the element that it was when the story was opened.
 
 /** Parses markup in a template, in which nothing is loaded or run. */
 export function parsed(markup: string): DocumentFragment {
@@ -51,12 +51,12 @@ function showPicture(markup: string): HTMLElement {
   return Object.assign(new Image(), { alt: film ? (names.find(Boolean) ?? film.localName) : '' })
 }
 
-// Browsers copy elements while people type. ProseMirror reads in these attributes what a copy is.
-function remembering(kind: string, attrs: Attrs, element: HTMLElement): HTMLElement {
+// Browsers copy elements while people type. These attributes tell ProseMirror what a copy is.
+function labelled(kind: string, attrs: Attrs, element: HTMLElement): HTMLElement {
   Object.assign(element.dataset, { kind, attrs: JSON.stringify(attrs) })
   return element
 }
-const remembered = (kind: string): TagParseRule => ({
+const byLabel = (kind: string): TagParseRule => ({
   tag: `[data-kind=${kind}]`,
   getAttrs: ({ dataset }) => JSON.parse(dataset.attrs ?? ''),
 })
@@ -99,20 +99,13 @@ const style = ({ tags, name, value }: (typeof styles)['bold']): MarkSpec => ({
 const format = (kind: string, tag: string): MarkSpec => ({
   attrs: { markup: {} },
   excludes: '',
-  toDOM: ({ attrs }) => remembering(kind, attrs, show(attrs.markup, 'span')),
-  parseDOM: [remembered(kind), { tag, getAttrs: otherFormat, priority: 10 }],
+  toDOM: ({ attrs }) => labelled(kind, attrs, show(attrs.markup, 'span')),
+  parseDOM: [byLabel(kind), { tag, getAttrs: otherFormat, priority: 10 }],
 })
-/** Whether line breaks and several blanks in the markup of a text show. */
-export const showsBlanks = (markup: string | null): boolean =>
-  /^<pre|white-space: ?(?:pre|break)/.test(markup ?? '')
 
 /** Returns the markup of an element without the styles above; `false` if it has no other format. */
 function otherFormat(element: HTMLElement): { markup: string } | false {
-  const isStyle = element.matches(
-    Object.values(styles)
-      .map(({ tags }) => tags)
-      .join(),
-  )
+  const isStyle = element.matches('b, strong, i, em, u')
   const copy = parsed(`<${isStyle ? 'span' : element.localName}>`).firstElementChild as HTMLElement
   for (const { name, value } of element.attributes) copy.setAttribute(name, value)
   for (const { name, value } of Object.values(styles)) {
@@ -175,9 +168,9 @@ export const schema = new Schema({
       attrs: { markup: {}, words: { default: '' } },
       inclusive: false,
       excludes: 'link noLink',
-      toDOM: ({ attrs }) => remembering('link', attrs, document.createElement('span')),
+      toDOM: ({ attrs }) => labelled('link', attrs, document.createElement('span')),
       parseDOM: [
-        remembered('link'),
+        byLabel('link'),
         {
           tag: 'a[href]',
           getAttrs: (dom) => ({
@@ -191,8 +184,8 @@ export const schema = new Schema({
     noLink: {
       inclusive: false,
       excludes: 'link noLink',
-      toDOM: () => remembering('noLink', {}, document.createElement('span')),
-      parseDOM: [remembered('noLink')],
+      toDOM: () => labelled('noLink', {}, document.createElement('span')),
+      parseDOM: [byLabel('noLink')],
     },
     formatOfLink: format('formatOfLink', 'a[href] :not([role=link])'),
   },

@@ -1,6 +1,6 @@
 import { DOMParser, DOMSerializer, Fragment, type Mark, type Node as Part } from 'prosemirror-model'
 import { removeEmojis } from './emoji'
-import { originals, parsed, schema, showsBlanks, withoutText } from './story-kinds'
+import { originals, parsed, schema, withoutText } from './story-kinds'
 import { withLinks } from './story-links'
 
 const { frame, lineBreak, separator } = schema.nodes
@@ -45,7 +45,7 @@ export function toDocument(story: string): Part {
   return schema.node('doc', { before }, content)
 }
 
-/** Returns what doesn't show before the first block of an element, and its blocks. Text between blocks is one, too. */
+/** Reads the blocks of an element, and what doesn't show before the first. Text between blocks becomes one, too. */
 export function contentOf(parent: Node): { before: string; content: Part[] } {
   const [before, ...groups]: Node[][] = [[]]
   let last = before
@@ -82,6 +82,10 @@ function readBlock(element: Element, behind: string, usual: string): Part {
   return type.create({ markup: whole.outerHTML, behind }, content)
 }
 
+/** Whether line breaks and several blanks in the markup of a text show. */
+const showsBlanks = (markup: string | null): boolean =>
+  /^<pre|white-space: ?(?:pre|break)/.test(markup ?? '')
+
 const parser = DOMParser.fromSchema(schema)
 function readText(nodes: Node[], attrs: { markup: string; behind?: string }, usual: string): Part {
   const text = parsed('')
@@ -101,6 +105,7 @@ function readText(nodes: Node[], attrs: { markup: string; behind?: string }, usu
 /** Writes a story. */
 export const toMarkup = (story: Part): string => story.attrs.before + markupOf(write(story))
 
+/** Writes the blocks of an element. */
 export function write(parent: Part): Node[] {
   const markupFor = (block: Part) => block.attrs.markup ?? usualIn(parent.type)
   return parent.children.flatMap((block, at) => {
