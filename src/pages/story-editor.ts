@@ -70,6 +70,11 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
           }
           return true
         },
+        /** The browser would join the cells in which a composed word replaces text. */
+        compositionstart() {
+          if (view.state.selection instanceof TextSelection) return
+          view.dispatch(view.state.tr.deleteSelection())
+        },
         beforeinput(_, event) {
           const { inputType, data } = event
           // Android's keyboards paste lines as if people typed them.
