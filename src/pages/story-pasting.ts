@@ -58,9 +58,10 @@ export const clipboard: EditorProps = {
       .map((line) => parent.copy(Fragment.from(line ? schema.text(line, place.marks()) : null)))
     return Slice.maxOpen(Fragment.from(lines))
   },
-  /** A pasted list doesn't join the text before and after it. */
+  /** A pasted list of several items doesn't join the text before and after it. */
   transformPasted({ content, openStart, openEnd }, { state }) {
-    const isOpen = (block: Part | null) => isInList(state) || block?.type !== schema.nodes.list
+    const isOpen = (block: Part | null) =>
+      isInList(state) || block?.type !== schema.nodes.list || block.childCount === 1
     const [start, end] = [isOpen(content.firstChild), isOpen(content.lastChild)]
     return new Slice(content, start ? openStart : 0, end ? openEnd : 0)
   },
