@@ -2,7 +2,8 @@ import { expect, test } from 'vitest'
 import { open } from '../../tests/open'
 import { find } from '../core/drawing'
 import { preventEmoji, removeEmojis } from './emoji'
-import { forEditor, fromEditor } from './story-markup'
+import { schema } from './story-kinds'
+import { toDocument, toMarkup } from './story-markup'
 
 test.each([
   ['Hi 😀 🇨🇦!', 'Hi  !'],
@@ -36,14 +37,15 @@ test.each([
   ['<pre>one\n  two</pre>'],
   ['<a href="https://a.example/?a=b&amp;c=d" target="_blank">https://a.example/?a=b&amp;c=d</a>'],
   ['<p style="color: red" class="hidden big" id="login">Red <font color="#f00">letters</font></p>'],
-  ['<table border="1"><tbody><tr><td style="width: 50%" onclick="x()">1</td></tr></tbody></table>'],
+  [
+    '<p>x</p><table border="1"><tbody><tr><td style="width: 50%" onclick="x()">1</td></tr></tbody></table><p>x</p>',
+  ],
   ['<center><img src="https://a.example/x.png" class="left" onerror="x()"></center>'],
   ['<iframe src="https://films.example/1" allowfullscreen=""></iframe><script>x("+😀")</script>'],
   // An element without editable text comes back whole, with its emojis.
-  ['<form action="/x"><input name="q"><button>Send 😀</button></form><p>After</p>'],
+  ['<p>Hi</p><form action="/x"><input name="q"><button>Send 😀</button></form><p>After</p>'],
 ])('the story %s comes back from the editor', (story, expected = story) => {
-  // The editor gets the story without styles, scripts, forms and ids; `fromEditor` puts them back.
-  const shown = forEditor(story)
-  expect(shown).not.toMatch(/ (?:style|id|on\w+|target)=|<(?:script|iframe|form|input)/)
-  expect(fromEditor(shown)).toBe(expected)
+  // A copy of the document counts as changed everywhere, so that all of it is written anew.
+  const changed = schema.nodeFromJSON(toDocument(story).toJSON())
+  expect(toMarkup(changed)).toBe(expected)
 })

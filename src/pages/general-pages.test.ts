@@ -51,7 +51,11 @@ async function edit(): Promise<void> {
   getSelection()?.selectAllChildren(find(editor) as HTMLElement)
   getSelection()?.collapseToEnd()
 }
-const write = (text: string) => document.execCommand('insertText', false, text)
+async function write(text: string): Promise<void> {
+  document.execCommand('insertText', false, text)
+  // The editor notices it a moment later.
+  await pause(30)
+}
 
 test('a story is saved with its formatting, and an unchanged one as it was', async () => {
   await edit()
@@ -63,9 +67,9 @@ test('a story is saved with its formatting, and an unchanged one as it was', asy
 
   closeModal()
   await edit()
-  write(' Un été ')
+  await write(' Un été ')
   click('[aria-label=Bold]')
-  write('à vélo')
+  await write('à vélo')
   click('#save-my-page-btn')
   await vi.waitUntil(() => saved().length === 2)
   await vi.waitUntil(() => isVisible(view))
@@ -100,9 +104,9 @@ test('an Android keyboard can put in several lines, and its addresses become lin
   }
   await put(' ', 'Visit', ' ', 'www.tide', '.example/gi', ' ', 'or', ' ')
   await put('us:\nPier 4\nhttps://tide.example/b', ' ', 'Thank', ' ', 'you')
-  expect(find(editor)?.innerHTML.replaceAll('&nbsp;', ' ')).toBe(
+  expect(PL.page_text_editor?.read().replaceAll('&nbsp;', ' ')).toBe(
     '<p>Hello. Visit <a href="https://www.tide.example/gi">www.tide.example/gi</a> or us:</p>' +
-      '<p>Pier 4</p><p><a href="https://tide.example/b">https://tide.example/b</a> Thank you<br></p>',
+      '<p>Pier 4</p><p><a href="https://tide.example/b">https://tide.example/b</a> Thank you</p>',
   )
   click('#cancel-my-page-btn')
 })
@@ -147,7 +151,7 @@ test('a table stays whole: no list can be made of its cells', async () => {
   const list = find<HTMLButtonElement>('[aria-label="Bulleted list"]')
   for (const [place, isRefused] of [
     ['td', true],
-    ['p', false],
+    ['> p', false],
   ] as const) {
     getSelection()?.selectAllChildren(find(`${editor} ${place}`) as HTMLElement)
     await vi.waitUntil(() => list?.disabled === isRefused)
@@ -162,7 +166,7 @@ test.each([
   'the text is still in the editor if saving is %s, even after a visit to another page',
   async (_, fail) => {
     await edit()
-    write('New words')
+    await write('New words')
     fail()
     click('#save-my-page-btn')
     await appears('.modal')
@@ -179,7 +183,7 @@ test.each([
   ['was half written when', false],
 ])('a story that %s the session ended is kept for its writer alone', async (_, isSent) => {
   await edit()
-  write('New words')
+  await write('New words')
   worker.use(http.post('*/updateMyPageHtml', () => HttpResponse.json({ expiredToken: 1 })))
   if (isSent) {
     click('#save-my-page-btn')
@@ -222,7 +226,7 @@ test('an unchanged plain story is no draft, even if its field has altered the li
 
 test('after a lost answer the editor opens with the story that has arrived, not the former one', async () => {
   await edit()
-  write('New words')
+  await write('New words')
   const content_text = '<p>New words</p>'
   worker.use(
     http.post('*/updateMyPageHtml', () => HttpResponse.error()),
@@ -255,6 +259,7 @@ test('the editor opens with the latest story, even if it was changed elsewhere',
   await vi.waitUntil(() => textIn(editor) === 'And once more')
   // Formatting counts as a change, too.
   getSelection()?.selectAllChildren(find(editor) as HTMLElement)
+  await pause(30)
   click('#edit-my-page-text-toolbar button')
   await vi.waitUntil(isUnfinished)
   click('#cancel-my-page-btn')
@@ -302,7 +307,7 @@ test('a story stays visible when the texts of the pages are drawn again', async 
 
 test('a reply from before a save does not bring the old story back', async () => {
   await edit()
-  write('Newest')
+  await write('Newest')
   const late = Promise.withResolvers<void>()
   const answer = async () => {
     await late.promise
@@ -369,7 +374,7 @@ test('a captain edits the team’s story, and home leads there once', async () =
   await vi.waitUntil(() => textIn('#view-team-page-text').includes('Tide Walkers'))
   click('#mobile_team_edit_my_story')
   await vi.waitUntil(() => isVisible('#edit-team-page-text-general-wysiwyg'))
-  write('We')
+  await write('We')
   click('#save-team-page-btn')
   await appears('.modal')
   expect(textIn('.modal__title')).toBe('Success')

@@ -17,51 +17,58 @@ beforeAll(async () => {
   editor = richEditor(area(), find('#tools') as HTMLElement)
 })
 
+/** The editor notices what happens in the page a moment later. */
+const noticed = () => new Promise((done) => setTimeout(done, 30))
 /** Opens a story with the cursor at the end of an element. */
-function edit(story: string, place: string): void {
+async function edit(story: string, place: string): Promise<void> {
   editor.open(story)
   editor.focus()
-  cursorIn(place)
+  await cursorIn(place)
 }
-function cursorIn(place: string): void {
+async function cursorIn(place: string): Promise<void> {
   getSelection()?.selectAllChildren(area().querySelector(place) as Element)
   getSelection()?.collapseToEnd()
+  await noticed()
 }
 /** Types letter by letter. */
-function type(text: string): void {
-  for (const letter of text) document.execCommand('insertText', false, letter)
+async function type(text: string): Promise<void> {
+  for (const letter of text) {
+    document.execCommand('insertText', false, letter)
+    await noticed()
+  }
 }
 const written = () => editor.read().replaceAll('&nbsp;', ' ')
 
-test('typed addresses become links, even if people go on with them after a blank', () => {
-  edit('<p>Visit</p>', 'p')
-  type(' www.tide.example/ana ')
+test('typed addresses become links, even if people go on with them after a blank', async () => {
+  await edit('<p>Visit</p>', 'p')
+  await type(' www.tide.example/ana ')
   document.execCommand('delete')
-  type('-bell. Thanks')
+  await noticed()
+  await type('-bell. Thanks')
   expect(written()).toBe(
     '<p>Visit <a href="https://www.tide.example/ana-bell">www.tide.example/ana-bell</a>. Thanks</p>',
   )
 })
 
-test('words that people type right behind a link don’t change where it leads', () => {
+test('words that people type right behind a link don’t change where it leads', async () => {
   const link = '<a href="https://tide.example/x">https://tide.example/x</a>'
-  edit(`<p>See ${link}</p>`, 'p')
-  type('now')
+  await edit(`<p>See ${link}</p>`, 'p')
+  await type('now')
   expect(written()).toBe(`<p>See ${link}now</p>`)
 })
 
 test('the words of a removed link stay when people type on', async () => {
-  edit('<p>See <a href="https://tide.example">our page</a></p>', 'a')
+  await edit('<p>See <a href="https://tide.example">our page</a></p>', '[role=link]')
   await appears('#tools input')
   click('#tools [aria-label="Remove link"]')
-  type('s')
+  await type('s')
   expect(written()).toBe('<p>See our pages</p>')
 })
 
 test('a typed address counts if people tap a button of the editor next', async () => {
-  edit('<p>See <a href="https://tide.example">our page</a></p>', 'a')
+  await edit('<p>See <a href="https://tide.example">our page</a></p>', '[role=link]')
   ;((await appears('#tools input')) as HTMLInputElement).select()
-  type('walk.example')
+  await type('walk.example')
   click('#tools [aria-label=Bold]')
   expect(written()).toContain('<a href="https://walk.example">our page')
 })
@@ -71,21 +78,22 @@ test.each([
   '<oembed url="https://films.example/2"></oembed>',
   '<video controls=""><source src="https://films.example/3"></video>',
 ])('the film %s shows, and can be cut out and pasted', async (film) => {
-  edit(`<p>${film}</p><p>One</p>`, 'p')
+  await edit(`<p>${film}</p><p>One</p>`, 'p')
   getSelection()?.selectAllChildren(area().firstElementChild as Element)
+  await noticed()
   const clipboardData = new DataTransfer()
   for (const action of ['cut', 'paste']) {
     area().dispatchEvent(new ClipboardEvent(action, { clipboardData, cancelable: true }))
-    cursorIn('p:last-of-type')
+    await cursorIn('p:last-of-type')
   }
   await vi.waitUntil(() => area().querySelector('p:last-of-type img'))
   expect(area().querySelector('img')?.offsetWidth).toBe(160)
-  expect(written()).toBe(`<p><br></p><p>One${film}<br></p>`)
+  expect(written()).toBe(`<p><br></p><p>One${film}</p>`)
 })
 
 // The browser's command for typing works where keys don't.
 test.skipIf(server.browser === 'webkit')('people can type where they tap on a film', async () => {
-  edit(
+  await edit(
     '<p>A</p><p>B</p><p><iframe src="https://films.example/1" title="Our walk"></iframe></p>',
     'p',
   )
@@ -94,29 +102,82 @@ test.skipIf(server.browser === 'webkit')('people can type where they tap on a fi
   expect(area().textContent).toBe('ABUs')
 })
 
-test('a picture within the story isn’t copied at each word, and comes back', () => {
+test('a picture within the story comes back', async () => {
   const picture = `<img src="data:image/png;base64,${btoa('x'.repeat(300))}" alt="">`
-  edit(`<p>Me ${picture}</p>`, 'p')
-  expect(area().innerHTML.length).toBeLessThan(200)
-  type('us')
+  await edit(`<p>Me ${picture}</p>`, 'p')
+  await type('us')
   expect(written()).toBe(`<p>Me ${picture}us</p>`)
 })
 
-test('a damaged picture doesn’t keep a story from opening', () => {
+test('a damaged picture doesn’t keep a story from opening', async () => {
   const story = '<p><img src="data:image/png;base64,AAAAA" alt=""></p>'
-  edit(story, 'p')
+  await edit(story, 'p')
   expect(written()).toBe(story)
 })
 
-test('a changed word leaves the colours of others, and bold text can be made plain', () => {
-  edit('<p>One</p><p><span style="color: red; font-weight: bold">Two</span></p>', 'p')
-  type('s')
-  expect(written()).toBe('<p>Ones</p><p><span style="color: red;"><b>Two</b></span></p>')
+test('a changed word leaves the colours of others, and bold text can be made plain', async () => {
+  await edit('<p>One</p><p><span style="color: red; font-weight: bold">Two</span></p>', 'p')
+  await type('s')
+  expect(written()).toBe('<p>Ones</p><p><span style="color: red; font-weight: bold">Two</span></p>')
+  getSelection()?.selectAllChildren(area().querySelector('span') as Element)
+  await noticed()
+  click('#tools [aria-label=Bold]')
+  expect(written()).toBe('<p>Ones</p><p><span style="color: red;">Two</span></p>')
 })
 
 test('an untouched story stays as it was, even if a picture can’t be loaded', async () => {
   const story = 'Me<br><img src="data:image/png;base64,AAAA" alt="">'
-  edit(story, 'div')
+  await edit(story, 'div')
   await vi.waitUntil(() => area().querySelector('.missing'))
   expect(written()).toBe(story)
+})
+
+test('a corrected address leads where it says', async () => {
+  const link = (address: string) => `<a href="${address}" target="_blank">${address}</a>`
+  await edit(`<p>See ${link('https://tide.example/anna')}</p>`, '[role=link]')
+  for (const _ of 'na') document.execCommand('delete')
+  await noticed()
+  await type('a now')
+  expect(written()).toBe(`<p>See ${link('https://tide.example/ana')} now</p>`)
+})
+
+const table = (...cells: string[]) =>
+  `<table><tbody><tr>${cells.map((cell) => `<td>${cell}</td>`).join('')}</tr></tbody></table>`
+test('Backspace, lists and pasted lines leave a table whole', async () => {
+  await edit(`<p>One</p>${table('A', 'B')}`, 'td:last-child p')
+  getSelection()?.collapseToStart()
+  await type('1. ')
+  for (const _ of '1. And more') {
+    const backspace = { key: 'Backspace', keyCode: 8, cancelable: true }
+    if (area().dispatchEvent(new KeyboardEvent('keydown', backspace))) {
+      document.execCommand('delete')
+    }
+    await noticed()
+  }
+  const clipboardData = new DataTransfer()
+  clipboardData.setData('text/plain', 'C\nD')
+  area().dispatchEvent(new ClipboardEvent('paste', { clipboardData, cancelable: true }))
+  expect(written()).toBe(`<p>One</p>${table('A', 'C<br>D')}`)
+})
+
+test.each([
+  '<p>Us<br><img src="https://a.example/x.png"></p><b style="color: red"><p>One</p></b><!-- end -->',
+  'One<br><br>Two<hr><ul>\n<li>A<ul><li>B</li></ul></li></ul>',
+  `${table('A', '')}<figure><img src="https://a.example/x.png"><figcaption>Us</figcaption></figure>`,
+])('a new word leaves the rest of the story %s', async (story) => {
+  await edit(`${story}<p id="last">A</p>`, '.ProseMirror > p:last-child')
+  await type(' word')
+  expect(written()).toBe(`${story}<p id="last">A word</p>`)
+})
+
+test.each([
+  '<p>See <a href="https://a.example"><span style="color: red">us</span></a></p>',
+  '<p><b>See <a href="https://a.example">us</a></b> H<sub>2</sub>O<br><br></p>',
+  '<pre>one\n  two</pre>',
+])('a new letter leaves the formats of its paragraph %s', async (story) => {
+  await edit(story, '.ProseMirror > *')
+  getSelection()?.collapse(area().firstElementChild, 0)
+  await noticed()
+  await type('A')
+  expect(written()).toBe(story.replace(/>(?=[^<])/, '>A'))
 })

@@ -1,121 +1,141 @@
-import Squire from 'squire-rte'
+import { history } from 'prosemirror-history'
+import { inputRules } from 'prosemirror-inputrules'
+import { keymap } from 'prosemirror-keymap'
+import type { Node as Part } from 'prosemirror-model'
+import { EditorState, Selection, TextSelection } from 'prosemirror-state'
+import { Decoration, DecorationSet, EditorView } from 'prosemirror-view'
 import { draw, html, showIf } from '../core/drawing'
 import type { IconName } from '../core/icon-names'
 import { openLink } from '../core/links/links'
 import { beginEntry } from '../core/parts/entry'
-import { cleanMarkup } from '../core/texts/outside-markup'
 import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { understandKeyboards } from './keyboards'
-import { forEditor, fromEditor, removeStyles, withScheme } from './story-markup'
+import { type Format, hasFormat, isInTable, listRules, toggleFormat } from './story-formats'
+import { inputs, keys } from './story-keys'
+import { schema } from './story-kinds'
+import { addressOf, type Link, linksIn, withAddress } from './story-links'
+import { toDocument, toMarkup } from './story-markup'
+import { clipboard } from './story-pasting'
+import { selectText } from './story-selection'
 
 /** An editor for stories, with or without markup. */
 export type StoryEditor = { open(story: string): void; focus(): void; read(): string }
 
-type Format = { tag: string; icon: IconName; label: TextKey; add(): unknown; remove(): unknown }
+const { bold, italic, noLink } = schema.marks
+const buttons: { icon: IconName; label: TextKey; format: Format }[] = [
+  { icon: 'bold', label: 'story_editor_bold', format: bold },
+  { icon: 'italic', label: 'story_editor_italic', format: italic },
+  { icon: 'list-ordered', label: 'story_editor_numbered_list', format: 'ol' },
+  { icon: 'list', label: 'story_editor_bulleted_list', format: 'ul' },
+]
+const plugins = [history(), inputRules({ rules: listRules }), keymap(keys)]
 
-class Writer extends Squire {
-  /**
-   * Begins a new line and scrolls to it. Squire would set the line in bold or italics again if people had
-   * switched that off at the end of the line before.
-   */
-  override splitBlock(lineBreakOnly: boolean, range?: Range): this {
-    const [wasBold, wasItalic] = [this.hasFormat('B'), this.hasFormat('I')]
-    super.splitBlock(lineBreakOnly, range)
-    if (!wasBold && this.hasFormat('B')) this.removeBold()
-    if (!wasItalic && this.hasFormat('I')) this.removeItalic()
-    elementAt(this.getSelection())?.scrollIntoView({ block: 'nearest' })
-    return this
-  }
+/** Returns the links of a story, except for an address that people are still typing. */
+function linksOf({ doc, selection }: EditorState): Link[] {
+  const links: Link[] = []
+  doc.descendants((part, at) => {
+    if (!part.isTextblock) return true
+    const start = at + 1
+    for (const { from, to, mark } of linksIn(part, selection.head - start)) {
+      links.push({ from: start + from, to: start + to, mark })
+    }
+    return false
+  })
+  return links
 }
 
 /** Creates an editor for stories with markup in `area`, with its buttons in `toolbar`. */
 export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor {
-  const editor = new Writer(area, {
-    blockTag: 'P',
-    sanitizeToDOMFragment: readMarkup,
-    didError: reportError,
-  })
-  editor.addEventListener('willPaste', (event) => {
-    const { detail } = event as CustomEvent<{ fragment: DocumentFragment }>
-    // Bold and italic text stays, because Squire has already turned these styles into elements.
-    detail.fragment = removeStyles(detail.fragment)
-  })
-  understandKeyboards(editor, area)
+  let opened = { story: '', doc: toDocument('') }
+  const stateOf = (doc: Part) =>
+    EditorState.create({ doc, plugins, selection: Selection.atEnd(doc) })
+  const view = new EditorView(
+    { mount: area },
+    {
+      state: stateOf(opened.doc),
+      ...clipboard,
+      createSelectionBetween: selectText,
+      decorations: (state) =>
+        DecorationSet.create(
+          state.doc,
+          linksOf(state).map(({ from, to }) => Decoration.inline(from, to, { role: 'link' })),
+        ),
+      handleDOMEvents: {
+        keydown(_, event) {
+          if (event.key !== 'Enter') return false
+          // While a word is composed, and with Shift, `beforeinput` tells what Enter does.
+          if (!view.composing && !event.shiftKey) {
+            inputs.insertParagraph(view.state, view.dispatch)
+            event.preventDefault()
+          }
+          return true
+        },
+        /** The browser would join the cells in which a composed word replaces text. */
+        compositionstart() {
+          if (view.state.selection instanceof TextSelection) return
+          view.dispatch(view.state.tr.deleteSelection())
+        },
+        beforeinput(_, event) {
+          const { inputType, data } = event
+          // Android's keyboards paste lines as if people typed them.
+          const isDone = data?.includes('\n')
+            ? view.pasteText(data)
+            : inputs[inputType]?.(view.state, view.dispatch)
+          if (isDone) event.preventDefault()
+          return isDone ?? false
+        },
+      },
+      /** A corrected word keeps its format and link. */
+      handleTextInput({ state }, from, to, text) {
+        const marks = state.doc.resolve(to).nodeBefore?.marks
+        if (from === to || !state.selection.empty) return false
+        view.dispatch(state.tr.replaceWith(from, to, schema.text(text, marks)))
+        return true
+      },
+      dispatchTransaction(change) {
+        view.updateState(view.state.apply(change))
+        // `watchForms` only notices typing, but not pasting and formatting.
+        if (change.docChanged && !view.state.doc.eq(opened.doc)) beginEntry(area)
+        showState()
+      },
+    },
+  )
+  /** The link at the cursor */
+  let link: Link | undefined
 
-  const formats: Format[] = [
-    {
-      tag: 'B',
-      icon: 'bold',
-      label: 'story_editor_bold',
-      add: () => editor.bold(),
-      remove: () => editor.removeBold(),
-    },
-    {
-      tag: 'I',
-      icon: 'italic',
-      label: 'story_editor_italic',
-      add: () => editor.italic(),
-      remove: () => editor.removeItalic(),
-    },
-    {
-      tag: 'OL',
-      icon: 'list-ordered',
-      label: 'story_editor_numbered_list',
-      add: () => editor.makeOrderedList(),
-      remove: () => editor.removeList(),
-    },
-    {
-      tag: 'UL',
-      icon: 'list',
-      label: 'story_editor_bulleted_list',
-      add: () => editor.makeUnorderedList(),
-      remove: () => editor.removeList(),
-    },
-  ]
-  /** The link that contains the cursor. Squire makes links by itself, of addresses that people type or paste. */
-  let link: HTMLAnchorElement | undefined
-
-  const toggle = ({ tag, add, remove }: Format) => {
-    if (editor.hasFormat(tag)) remove()
-    else add()
-    editor.focus()
-    showState()
+  const toggle = (format: Format) => {
+    toggleFormat(format)(view.state, view.dispatch)
+    view.focus()
   }
   const changeLink = (event: Event) => {
     const address = (event.target as HTMLInputElement).value.trim()
     if (!address) return removeLink()
-    editor.saveUndoState()
-    link?.setAttribute('href', withScheme(address))
+    if (!link) return
+    const changed = withAddress(link.mark, address)
+    view.dispatch(view.state.tr.addMark(link.from, link.to, changed))
   }
   const removeLink = () => {
     if (!link) return
-    editor.saveUndoState()
-    link.before(...link.childNodes)
-    // The cursor takes the place of the link, behind its words.
-    const cursor = document.createRange()
-    cursor.selectNode(link)
-    cursor.deleteContents()
-    editor.setSelection(cursor)
-    showState()
+    const change = view.state.tr.addMark(link.from, link.to, noLink.create())
+    view.dispatch(change.setSelection(TextSelection.create(change.doc, link.to)))
     // If people have emptied the address and tapped elsewhere, the focus is on its way there.
-    if (document.activeElement !== document.body) editor.focus()
+    if (document.activeElement !== document.body) view.focus()
   }
-  const openAddress = () => openLink(link?.getAttribute('href') ?? undefined)
+  const openAddress = () => openLink(link && addressOf(link.mark))
 
   // Keeps the focus in the editor while people tap its buttons, so that the keyboard stays open.
   const keepFocus = (event: Event) => event.preventDefault()
   draw(
     toolbar,
     html`
-      ${formats.map(
-        (format) => html`<button
+      ${buttons.map(
+        ({ icon, label, format }) => html`<button
           class="icon-button"
-          aria-label=${plain(format.label)}
+          aria-label=${plain(label)}
           aria-pressed="false"
           @mousedown=${keepFocus}
           @click=${() => toggle(format)}
-        ><i class="icon-${format.icon}"></i></button>`,
+        ><i class="icon-${icon}"></i></button>`,
       )}
       <div class="link hidden">
         <input
@@ -134,67 +154,38 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
       </div>`,
   )
   area.dataset.placeholder = plain('story_editor_placeholder')
-  const buttons = [...toolbar.querySelectorAll<HTMLButtonElement>(':scope > button')]
+  const shownButtons = toolbar.querySelectorAll<HTMLButtonElement>(':scope > button')
   const linkTools = toolbar.querySelector('.link')
   const addressField = toolbar.querySelector('input')
 
   const showState = () => {
-    // Lists are disabled in tables, whose cells they would break.
-    const isInTable = editor.hasFormat('TABLE')
-    formats.forEach(({ tag }, at) => {
-      buttons[at].ariaPressed = String(editor.hasFormat(tag))
-      buttons[at].disabled = isInTable && ['OL', 'UL'].includes(tag)
+    const { state } = view
+    buttons.forEach(({ format }, at) => {
+      shownButtons[at].ariaPressed = String(hasFormat(state, format))
+      // Lists are disabled in tables.
+      shownButtons[at].disabled = typeof format === 'string' && isInTable(state)
     })
-    area.classList.toggle('blank', !area.textContent?.trim() && !area.querySelector('img, li'))
-    link = linkAt(editor.getSelection())
+    area.classList.toggle(
+      'blank',
+      state.doc.childCount === 1 && !state.doc.firstChild?.content.size,
+    )
+    const { head } = state.selection
+    link = linksOf(state).find(({ from, to }) => from <= head && to >= head)
     showIf(link !== undefined, linkTools)
     // An address that people are typing stays.
     if (link && addressField && document.activeElement !== addressField) {
-      addressField.value = link.getAttribute('href') ?? ''
+      addressField.value = addressOf(link.mark)
     }
   }
-  for (const change of ['pathChange', 'select', 'cursor', 'input']) {
-    editor.addEventListener(change, showState)
-  }
 
-  let opened = { story: '', shown: '' }
-  /** The markup in the editor, without the class of pictures that can't be loaded: it is no change of the story. */
-  const shownStory = () => editor.getHTML().replace(/("kept-\S+) missing"/g, '$1"')
-  // `watchForms` only notices typing; this event also comes after pasting and formatting.
-  editor.addEventListener('input', () => {
-    if (shownStory() !== opened.shown) beginEntry(area)
-  })
   return {
     open(story) {
-      editor.setHTML(forEditor(story))
-      opened = { story, shown: shownStory() }
+      opened = { story, doc: toDocument(story) }
+      view.updateState(stateOf(opened.doc))
       showState()
     },
-    focus: () => editor.focus(),
+    focus: () => view.focus(),
     /** Returns the story; an unchanged one exactly as it was opened. */
-    read() {
-      const shown = shownStory()
-      return shown === opened.shown ? opened.story : fromEditor(shown)
-    },
+    read: () => (view.state.doc.eq(opened.doc) ? opened.story : toMarkup(view.state.doc)),
   }
 }
-
-/**
- * Cleans the markup of opened stories and of pasted text, whose styles Squire then converts into bold and italic
- * text. Classes stay, because those of `forEditor` name the original markup of a story.
- */
-function readMarkup(markup: string): DocumentFragment {
-  const template = document.createElement('template')
-  template.innerHTML = cleanMarkup(markup, ['class'])
-  // Google Docs wraps copied text in a `b` element that isn't bold.
-  for (const wrapper of template.content.querySelectorAll<HTMLElement>('b[style]')) {
-    if (wrapper.style.fontWeight === 'normal') wrapper.replaceWith(...wrapper.childNodes)
-  }
-  return document.importNode(template.content, true)
-}
-
-const elementAt = ({ startContainer }: Range) =>
-  startContainer instanceof Element ? startContainer : startContainer.parentElement
-
-const linkAt = (cursor: Range) =>
-  elementAt(cursor)?.closest<HTMLAnchorElement>('a[href]') ?? undefined

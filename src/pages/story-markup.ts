@@ -1,156 +1,165 @@
-import { cleanMarkup } from '../core/texts/outside-markup'
+import { DOMParser, DOMSerializer, Fragment, type Mark, type Node as Part } from 'prosemirror-model'
 import { removeEmojis } from './emoji'
+import { originals, parsed, schema, withoutText } from './story-kinds'
+import { withLinks } from './story-links'
 
-// Stories are also written on the web site, with colours, tables and films. The editor shows a simplified copy,
-// in which the class of an element names its original markup. `fromEditor` restores that.
+const { frame, lineBreak, separator } = schema.nodes
 
-/** The original markup of all elements that have been simplified. A class ends with the place in this list. */
-const originals: string[] = []
-/** People may still paste what they copied before the app's last start, which had a list of its own. */
-const mark = `kept-${Date.now()}-`
+/** People can write in it above a first and below a last table or picture. While it is empty, it isn't written. */
+const beside = schema.node('paragraph')
 
-/** The elements that the editor keeps; it would rename or drop all others. */
-const editable = new Set(
-  `A B I U S EM STRONG SMALL SUB SUP SPAN P DIV H1 H2 H3 H4 H5 H6 UL OL LI DL DT DD BLOCKQUOTE PRE BR
-   HR IMG TABLE CAPTION COLGROUP COL THEAD TBODY TFOOT TR TH TD FIGURE FIGCAPTION SECTION ARTICLE
-   HEADER FOOTER ASIDE`.split(/\s+/),
+const blocks = `p, div, h1, h2, h3, h4, h5, h6, ul, ol, li, dl, dt, dd, blockquote, pre, hr, form, table, caption, thead,
+  tbody, tfoot, tr, td, th, figure, figcaption, section, article, header, footer, aside, main, nav, address, center`
+const isBlock = (node: Node): node is Element =>
+  node instanceof Element &&
+  (node.matches(blocks) || (!node.matches(withoutText) && node.querySelector(blocks) !== null))
+
+/** The kinds of elements that always have blocks in them; others with blocks are boxes. */
+const kinds = Object.entries({
+  'ul, ol': schema.nodes.list,
+  'ul > li, ol > li': schema.nodes.item,
+  'td, th': schema.nodes.cell,
+  'figure, table, thead, tbody, tfoot, tr': frame,
+})
+const kindOf = (node: Node) =>
+  node instanceof Element ? kinds.find(([tags]) => node.matches(tags))?.[1] : undefined
+
+/** The markup of a usual paragraph in an element of this kind */
+const usualIn = (kind?: Part['type']) =>
+  kind === schema.nodes.item || kind === schema.nodes.cell ? '' : '<p></p>'
+
+const isEmpty = (node: Node) => !/[^ \t\n\r\f]/.test(node.textContent ?? '')
+/** Whether a node belongs to the markup of the block before or around it. So does a picture above its caption. */
+const isHidden = (node: Node) =>
+  node instanceof Element
+    ? node.matches('script, style, link, meta, template, colgroup') ||
+      (node.matches('figure > *') && isEmpty(node))
+    : node instanceof Comment || isEmpty(node)
+
+/** Reads a story. */
+export function toDocument(story: string): Part {
+  const { before, content } = contentOf(parsed(story))
+  const isTable = (block?: Part) => block?.type === frame || block?.type === separator
+  if (isTable(content[0])) content.unshift(beside)
+  if (!content.length || isTable(content.at(-1))) content.push(beside)
+  return schema.node('doc', { before }, content)
+}
+
+/** Reads the blocks of an element, and what doesn't show before the first. Text between blocks becomes one, too. */
+export function contentOf(parent: Node): { before: string; content: Part[] } {
+  const [before, ...groups]: Node[][] = [[]]
+  let last = before
+  for (const node of parent.childNodes) {
+    const isInLine = last !== before && !isBlock(last[0])
+    if (!isHidden(node) && (isBlock(node) || !isInLine)) {
+      last = []
+      groups.push(last)
+    }
+    last.push(node)
+  }
+  const usual = usualIn(kindOf(parent))
+  const content = groups.map(([first, ...others]) =>
+    isBlock(first)
+      ? readBlock(first, markupOf(others), usual)
+      : readText([first, ...others], { markup: usual && '' }, usual),
+  )
+  return { before: markupOf(before), content }
+}
+
+function readBlock(element: Element, behind: string, usual: string): Part {
+  if (element.matches(withoutText) || (element.matches('figure') && isEmpty(element))) {
+    return separator.create({ markup: element.outerHTML, behind })
+  }
+  const kind = kindOf(element)
+  const whole = element.cloneNode() as Element
+  if (!kind && ![...element.childNodes].some(isBlock)) {
+    return readText([...element.childNodes], { markup: whole.outerHTML, behind }, usual)
+  }
+  const { before, content } = contentOf(element)
+  whole.innerHTML = before
+  if (!content.length) content.push(readText([], { markup: '' }, usualIn(kind)))
+  const type = kind?.validContent(Fragment.from(content)) ? kind : schema.nodes.box
+  return type.create({ markup: whole.outerHTML, behind }, content)
+}
+
+/** Whether line breaks and several blanks in the markup of a text show. */
+const showsBlanks = (markup: string | null): boolean =>
+  /^<pre|white-space: ?(?:pre|break)/.test(markup ?? '')
+
+const parser = DOMParser.fromSchema(schema)
+function readText(nodes: Node[], attrs: { markup: string; behind?: string }, usual: string): Part {
+  const text = parsed('')
+  text.append(...copies(nodes))
+  const markup = attrs.markup === usual ? null : attrs.markup
+  const read = parser.parse(text, {
+    topNode: schema.node('paragraph', { ...attrs, markup }),
+    preserveWhitespace: showsBlanks(markup) && 'full',
+  })
+  // A last line break doesn't show.
+  const hasLineBreak = read.lastChild?.type === lineBreak
+  const paragraph = hasLineBreak ? read.cut(0, read.content.size - 1) : read
+  originals.set(paragraph, nodes)
+  return paragraph
+}
+
+/** Writes a story. */
+export const toMarkup = (story: Part): string => story.attrs.before + markupOf(write(story))
+
+/** Writes the blocks of an element. */
+export function write(parent: Part): Node[] {
+  const markupFor = (block: Part) => block.attrs.markup ?? usualIn(parent.type)
+  return parent.children.flatMap((block, at) => {
+    if (block === beside) return []
+    const whole = parsed(markupFor(block))
+    const element = whole.firstElementChild ?? whole
+    element.append(...(block.isTextblock ? writeText(block) : write(block)))
+    // A line break ends a line without an element of its own. An empty paragraph and a last line break only show with
+    // another one behind them.
+    const next = parent.maybeChild(at + 1)
+    const isLine = element === whole && next?.isTextblock && !markupFor(next)
+    const { lastChild } = block
+    const isOpen = !originals.has(block) && (!lastChild || lastChild.type === lineBreak)
+    if (block.isTextblock && (isLine || isOpen)) element.append(document.createElement('br'))
+    return [...whole.childNodes, ...parsed(block.attrs.behind).childNodes]
+  })
+}
+
+function writeText(paragraph: Part): Node[] {
+  const original = originals.get(paragraph)
+  if (original) return copies(original)
+  // Of several blanks usually only unbroken ones show.
+  const areShown = showsBlanks(paragraph.attrs.markup)
+  const parts = withLinks(paragraph).children.flatMap((part) => {
+    if (!part.text) return part
+    const text = removeEmojis(areShown ? part.text : part.text.replace(/ (?= )/g, '\u00A0'))
+    return text ? schema.text(text, part.marks) : []
+  })
+  const into = parsed('')
+  writer.serializeFragment(Fragment.from(parts), { document: into.ownerDocument }, into)
+  return [...into.childNodes]
+}
+
+const elementOf = ({ attrs }: Part | Mark) => parsed(attrs.markup).firstElementChild as Element
+const { nodes, marks } = DOMSerializer.fromSchema(schema)
+const writer = new DOMSerializer(
+  {
+    ...nodes,
+    picture: elementOf,
+  },
+  {
+    bold: marks.bold,
+    italic: marks.italic,
+    underlined: marks.underlined,
+    format: elementOf,
+    link: elementOf,
+    formatOfLink: elementOf,
+  },
 )
-const films = 'iframe, oembed, object, embed, video, audio'
-/** Elements without editable text, which the editor shows as pictures. */
-const closed = `${films}, picture, svg, math, canvas, map, form, input, button, select, textarea, details,
-  dialog, script, noscript, style, link, meta, template`
 
-/** Returns the simplified copy of a story. */
-export function forEditor(story: string): string {
-  const { content } = parsed(story)
-  const spans = 'span[style]:not(:has(p, div, li))'
-  content.querySelectorAll<HTMLElement>(spans).forEach(replaceStyles)
-  const pictures = new Set<Element>()
-  for (const element of content.querySelectorAll(closed)) {
-    // Elements within a replaced one are already gone.
-    if (!content.contains(element)) continue
-    const kept = classFor(element)
-    const photo = element.querySelector<HTMLImageElement>('picture > img')
-    const picture = photo ?? Object.assign(new Image(), { alt: '' })
-    if (element.matches(films)) {
-      // The styles show a picture with this text, but without an address, as a film.
-      const names = ['title', 'src', 'url'].map((name) => element.getAttribute(name))
-      picture.alt = names.find(Boolean) ?? element.localName
-    }
-    picture.className = kept
-    element.replaceWith(picture)
-    pictures.add(picture)
-  }
-  for (const element of content.querySelectorAll('*')) {
-    const isEditable = editable.has(element.tagName)
-    if (pictures.has(element) || (isEditable && element.attributes.length === 0)) continue
-    const kept = classFor(element.cloneNode() as Element)
-    const shown = isEditable ? element : document.createElement(standIn(element))
-    if (shown !== element) {
-      shown.append(...element.childNodes)
-      element.replaceWith(shown)
-    }
-    shown.className = kept
-  }
-  const within = 'img[src^="data:"][src*=";base64,"]'
-  content.querySelectorAll<HTMLImageElement>(within).forEach(shortenAddress)
-  // Keeps the classes, which name the original markup.
-  return cleanMarkup(markupOf(content), ['class'])
-}
-
-/** Gives a picture that lies within a story a short address, since Squire copies the story at each word. */
-function shortenAddress(picture: HTMLImageElement): void {
-  const [type, data] = picture.src.slice('data:'.length).split(';base64,')
-  try {
-    const bytes = Uint8Array.from(atob(decodeURIComponent(data)), (letter) => letter.charCodeAt(0))
-    picture.src = URL.createObjectURL(new Blob([bytes], { type }))
-  } catch {
-    // Damaged data stay as they are.
-  }
-}
-
-/**
- * Makes bold, italic and underlined styles elements, which people can switch off. Squire would do the same, but lose
- * the classes.
- */
-function replaceStyles(span: HTMLElement): void {
-  for (const [style, value, tag] of formats) {
-    if (!value.test(span.style.getPropertyValue(style))) continue
-    span.style.removeProperty(style)
-    if (!span.style.length) span.removeAttribute('style')
-    const format = document.createElement(tag)
-    format.append(...span.childNodes)
-    span.append(format)
-  }
-}
-const formats = [
-  ['font-weight', /^(?:bold|700)$/, 'b'],
-  ['font-style', /^italic$/, 'i'],
-  ['text-decoration', /^underline$/, 'u'],
-] as const
-
-const standIn = ({ tagName }: Element) =>
-  ['CENTER', 'MAIN', 'NAV', 'ADDRESS'].includes(tagName) ? 'div' : 'span'
-
-function classFor({ outerHTML }: Element): string {
-  if (!originals.includes(outerHTML)) originals.push(outerHTML)
-  return mark + originals.indexOf(outerHTML)
-}
-
-/** Restores the original markup in an edited story, and removes emojis, which back ends can't store. */
-export function fromEditor(edited: string): string {
-  const { content } = parsed(edited)
-  const texts = document.createTreeWalker(content, NodeFilter.SHOW_TEXT)
-  while (texts.nextNode()) {
-    const text = texts.currentNode as Text
-    text.data = removeEmojis(text.data)
-  }
-  for (const shown of content.querySelectorAll(`[class^='${mark}']`)) {
-    const place = Number(shown.className.slice(mark.length))
-    const original = parsed(originals[place]).content.firstElementChild
-    if (!original) continue
-    // People may have changed the address of a link.
-    const address = shown.getAttribute('href')
-    if (address) original.setAttribute('href', address)
-    original.append(...shown.childNodes)
-    shown.replaceWith(original)
-  }
-  return markupOf(content)
-}
-
-/**
- * Removes the styles of pasted markup; text, links and pictures stay. What people have cut out of a story here stays
- * as it was, which its classes tell.
- */
-export function removeStyles(fragment: DocumentFragment): DocumentFragment {
-  const { content } = parsed(cleanMarkup(markupOf(fragment), ['class']))
-  for (const foreign of content.querySelectorAll(`:not([class^='${mark}'])`)) {
-    foreign.removeAttribute('class')
-    foreign.removeAttribute('style')
-    // Films and pictures that were copied before the app's last start can't be shown any more.
-    if (foreign.matches('span, img:not([src]), img[src^="blob:"]')) {
-      foreign.replaceWith(...foreign.childNodes)
-    }
-  }
-  content.normalize()
-  return content
-}
-
-/** Adds the scheme that a typed address lacks: "https:", or "mailto:" for an e-mail address. */
-export function withScheme(address: string): string {
-  if (/^[a-z]+:/i.test(address)) return address
-  return /^[^/]+@/.test(address) ? `mailto:${address}` : `https://${address}`
-}
-
-/** Parses markup in a template, in which nothing is loaded or run. */
-function parsed(markup: string): HTMLTemplateElement {
+const copy = (node: Node) => node.cloneNode(true)
+const copies = (nodes: Node[]) => nodes.map(copy)
+export function markupOf(nodes: Node[]): string {
   const template = document.createElement('template')
-  template.innerHTML = markup
-  return template
-}
-
-function markupOf(content: DocumentFragment): string {
-  const holder = document.createElement('template')
-  holder.content.append(content.cloneNode(true))
-  return holder.innerHTML
+  template.content.append(...copies(nodes))
+  return template.innerHTML
 }

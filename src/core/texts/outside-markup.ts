@@ -10,8 +10,8 @@ export function cleaned(outsideMarkup: string | undefined): Markup {
 }
 
 const links = /^(?:(?:https?|mailto|tel|sms):|\/\/)/i
-/** Pictures within the markup, and what the story editor makes of them */
-const pictures = /^(?:data:image\/|blob:)/i
+/** Pictures within the markup */
+const pictures = /^data:image\//i
 
 /** The allowed tags. There are no buttons and fields; only links and films react to taps. */
 const storyTags =
@@ -65,11 +65,11 @@ storyCleaner.addHook('beforeSanitizeElements', (element) => {
   element.after(link, ' ')
 })
 
-/** Cleans markup for stories and texts. `moreAttributes` are also allowed: the story editor needs classes. */
-export function cleanMarkup(outsideMarkup: string, moreAttributes: string[] = []): string {
+/** Cleans markup for stories and texts. */
+export function cleanMarkup(outsideMarkup: string): string {
   return storyCleaner.sanitize(outsideMarkup, {
     ALLOWED_TAGS: storyTags,
-    ALLOWED_ATTR: [...addresses, ...layout, ...moreAttributes],
+    ALLOWED_ATTR: [...addresses, ...layout],
     ALLOW_ARIA_ATTR: false,
     ALLOW_DATA_ATTR: false,
     // Otherwise the content of a `noscript` with which the markup begins would count as text.

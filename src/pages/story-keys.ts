@@ -1,0 +1,90 @@
+import {
+  baseKeymap,
+  chainCommands,
+  deleteSelection,
+  joinTextblockBackward,
+  joinTextblockForward,
+  liftEmptyBlock,
+} from 'prosemirror-commands'
+import { redo, undo } from 'prosemirror-history'
+import { liftListItem, sinkListItem } from 'prosemirror-schema-list'
+import { type Command, TextSelection } from 'prosemirror-state'
+import { toggleFormat } from './story-formats'
+import { schema } from './story-kinds'
+
+const { frame, item, paragraph } = schema.nodes
+
+const addLineBreak: Command = ({ tr }, dispatch) => {
+  dispatch?.(tr.replaceSelectionWith(schema.node('lineBreak')).scrollIntoView())
+  return true
+}
+
+/** Begins a paragraph or item with the same layout and formats. An empty one leaves its list or quote. */
+const beginLine: Command = (state, dispatch) => {
+  const { selection, storedMarks, tr } = state
+  const { $from, $to } = selection
+  const outer = $from.node(-1)
+  const isAtEnd = $to.parentOffset === $to.parent.content.size
+  if ($from.parent.content.size === 0) {
+    if (outer.type === item) return liftListItem(item)(state, dispatch)
+    if (/^<blockquote/.test(outer.attrs.markup)) return liftEmptyBlock(state, dispatch)
+  }
+  if (outer.type === frame) {
+    if (!isAtEnd) return addLineBreak(state, dispatch)
+    // From the end of a caption people go on below its picture.
+    const below = $from.after(-1)
+    tr.insert(below, paragraph.create())
+    tr.setSelection(TextSelection.create(tr.doc, below + 1))
+  } else {
+    const isHeading = /^<h\d/.test($from.parent.attrs.markup)
+    tr.deleteSelection()
+    tr.split(
+      tr.selection.from,
+      outer.type === item ? 2 : 1,
+      isAtEnd && isHeading ? [{ type: paragraph }] : [],
+    )
+    tr.ensureMarks(storedMarks ?? $from.marks())
+  }
+  dispatch?.(tr.scrollIntoView())
+  return true
+}
+
+/** What Enter does, by the types of `beforeinput`, because not all keyboards report it as a key. */
+export const inputs: Record<string, Command> = {
+  insertParagraph: beginLine,
+  insertLineBreak: addLineBreak,
+}
+
+/** Joins a text with the one before. The first item leaves its list. */
+const joinBefore: Command = (state, dispatch, view) => {
+  const { $from, empty } = state.selection
+  if (!empty || $from.parentOffset > 0) return false
+  if ($from.node(-1).type === item) {
+    const isFirst = $from.index(-1) === 0 && $from.index(-2) === 0
+    return (isFirst ? liftListItem(item) : joinTextblockBackward)(state, dispatch, view)
+  }
+  // At the edge of a table nothing happens; the browser would join its cells.
+  return baseKeymap.Backspace(state, dispatch, view) || true
+}
+/** Joins a text with the one behind. An empty one goes, and the next keeps its layout. */
+const joinBehind: Command = (state, dispatch, view) => {
+  const { $from, empty } = state.selection
+  const { size } = $from.parent.content
+  if (!empty || $from.parentOffset < size) return false
+  const join = size > 0 ? joinTextblockForward : baseKeymap.Delete
+  return join(state, dispatch, view) || baseKeymap.Delete(state, dispatch, view) || true
+}
+
+export const keys: Record<string, Command> = {
+  ...baseKeymap,
+  Backspace: chainCommands(deleteSelection, joinBefore),
+  Delete: chainCommands(deleteSelection, joinBehind),
+  Tab: sinkListItem(item),
+  'Shift-Tab': liftListItem(item),
+  'Mod-b': toggleFormat(schema.marks.bold),
+  'Mod-i': toggleFormat(schema.marks.italic),
+  'Mod-u': toggleFormat(schema.marks.underlined),
+  'Mod-z': undo,
+  'Mod-y': redo,
+  'Shift-Mod-z': redo,
+}

@@ -1,0 +1,192 @@
+import {
+  type Attrs,
+  type MarkSpec,
+  type NodeSpec,
+  type Node as Part,
+  Schema,
+  type TagParseRule,
+} from 'prosemirror-model'
+import { cleanMarkup } from '../core/texts/outside-markup'
+
+// Stories are also written on the web site, with colours, tables and films. The editor therefore knows only a few kinds
+// of elements, each with the markup of the element that it was when the story was opened.
+
+/** Parses markup in a template, in which nothing is loaded or run. */
+export function parsed(markup: string): DocumentFragment {
+  const template = document.createElement('template')
+  template.innerHTML = markup
+  return template.content
+}
+
+/** The text of each opened paragraph. Whatever people don't change is written as it was. */
+export const originals = new WeakMap<Part, Node[]>()
+
+const shown = new Map<string, HTMLElement>()
+/** Returns the element that the editor shows for markup: without ids, classes, scripts and foreign layout. */
+function show(markup: string, standIn: 'div' | 'span'): HTMLElement {
+  let element = shown.get(markup)
+  if (!element) {
+    const tag = /^<([\w:-]+)/.exec(markup)?.[1] ?? standIn
+    // Parts of a table are only read within one.
+    const isOfTable = /^(?:t[dhr]|tbody|thead|tfoot|caption)$/.test(tag)
+    const cleaned = parsed(cleanMarkup(isOfTable ? `<table>${markup}</table>` : markup))
+    element = cleaned.querySelector<HTMLElement>(CSS.escape(tag)) ?? document.createElement(standIn)
+    shown.set(markup, element)
+  }
+  return document.importNode(element, true)
+}
+
+const films = 'iframe, oembed, object, embed, video, audio'
+/** Elements without editable text. */
+export const withoutText = `${films}, img, hr, picture, svg, math, canvas, map, form, input, button, select, textarea,
+  details, dialog, script, noscript, style, link, meta, template`
+/** Shows something without editable text as a picture. The styles show one with a text, but no address, as a film. */
+function showPicture(markup: string): HTMLElement {
+  const whole = parsed(markup)
+  if (whole.querySelector('hr')) return document.createElement('hr')
+  const photo = whole.querySelector('img')
+  if (photo) return show(photo.outerHTML, 'span')
+  const film = whole.querySelector(films)
+  const names = ['title', 'src', 'url'].map((name) => film?.getAttribute(name))
+  return Object.assign(new Image(), { alt: film ? (names.find(Boolean) ?? film.localName) : '' })
+}
+
+// Browsers copy elements while people type. These attributes tell ProseMirror what a copy is.
+function labelled(kind: string, attrs: Attrs, element: HTMLElement): HTMLElement {
+  Object.assign(element.dataset, { kind, attrs: JSON.stringify(attrs) })
+  return element
+}
+const byLabel = (kind: string): TagParseRule => ({
+  tag: `[data-kind=${kind}]`,
+  getAttrs: ({ dataset }) => JSON.parse(dataset.attrs ?? ''),
+})
+
+/**
+ * A block. `markup` is that of the element without its text. Without `markup` it is a usual paragraph, which is
+ * written as `p`, but needs no element in list items and cells. `behind` is what doesn't show up to the next block.
+ */
+const block = (content: string, more: NodeSpec = {}, usual: string | null = null): NodeSpec => ({
+  content,
+  group: 'block',
+  whitespace: 'pre',
+  attrs: { markup: { default: usual }, behind: { default: '' } },
+  selectable: false,
+  toDOM({ attrs }) {
+    const dom = show(attrs.markup ?? '<p></p>', 'div')
+    if (!dom.hasChildNodes()) return { dom, contentDOM: dom }
+    // Nothing can be written beside the picture of a caption.
+    const contentDOM = dom.appendChild(document.createElement('div'))
+    return { dom, contentDOM }
+  },
+  ...more,
+})
+
+/** What people can switch on and off. The web site may use styles for it. */
+export const styles = {
+  bold: { tags: 'b, strong', name: 'font-weight', value: /^(?:bold|[6-9]00)$/ },
+  italic: { tags: 'i, em', name: 'font-style', value: /^italic$/ },
+  underlined: { tags: 'u', name: 'text-decoration', value: /^underline$/ },
+}
+const style = ({ tags, name, value }: (typeof styles)['bold']): MarkSpec => ({
+  toDOM: () => [tags.split(',')[0]],
+  parseDOM: [
+    { tag: tags, consuming: false },
+    { style: name, getAttrs: (found) => value.test(found) && null },
+  ],
+})
+
+/** Any other format. `markup` is that of its element. */
+const format = (kind: string, tag: string): MarkSpec => ({
+  attrs: { markup: {} },
+  excludes: '',
+  toDOM: ({ attrs }) => labelled(kind, attrs, show(attrs.markup, 'span')),
+  parseDOM: [byLabel(kind), { tag, getAttrs: otherFormat, priority: 10 }],
+})
+
+/** Returns the markup of an element without the styles above; `false` if it has no other format. */
+function otherFormat(element: HTMLElement): { markup: string } | false {
+  const isStyle = element.matches('b, strong, i, em, u')
+  const copy = parsed(`<${isStyle ? 'span' : element.localName}>`).firstElementChild as HTMLElement
+  for (const { name, value } of element.attributes) copy.setAttribute(name, value)
+  for (const { name, value } of Object.values(styles)) {
+    if (value.test(copy.style.getPropertyValue(name))) copy.style.removeProperty(name)
+  }
+  if (!copy.style.length) copy.removeAttribute('style')
+  return (copy.localName !== 'span' || copy.attributes.length > 0) && { markup: copy.outerHTML }
+}
+
+export const schema = new Schema({
+  nodes: {
+    /** `before` is what doesn't show before the first block. */
+    doc: { content: 'block+', attrs: { before: { default: '' } } },
+    paragraph: block('inline*', {
+      definingForContent: true,
+      parseDOM: [{ tag: 'p, div, h1, h2, h3, h4, h5, h6' }],
+    }),
+    list: block('(item | list)+', {}, '<ul></ul>'),
+    item: block('block+', { group: '', defining: true, parseDOM: [{ tag: 'li' }] }, '<li></li>'),
+    cell: block('block+', { isolating: true }),
+    /** A table, its rows, or a picture with a caption, whose text is never joined with that around it. */
+    frame: block('block+', { isolating: true }),
+    /** Any other element around blocks */
+    box: block('(block | item)+'),
+    /** A line, or anything else without editable text that stands between blocks */
+    separator: {
+      group: 'block',
+      selectable: false,
+      attrs: { markup: {}, behind: { default: '' } },
+      toDOM: ({ attrs }) => showPicture(attrs.markup),
+    },
+    /** A picture, film or anything else without editable text */
+    picture: {
+      group: 'inline',
+      inline: true,
+      selectable: false,
+      attrs: { markup: {} },
+      toDOM: ({ attrs }) => showPicture(attrs.markup),
+      parseDOM: [
+        { tag: `${withoutText}, :empty:not(br)`, getAttrs: (dom) => ({ markup: dom.outerHTML }) },
+      ],
+    },
+    lineBreak: {
+      group: 'inline',
+      inline: true,
+      selectable: false,
+      toDOM: () => ['br'],
+      parseDOM: [{ tag: 'br' }],
+    },
+    text: { group: 'inline' },
+  },
+  // Text is written within the elements of its marks, of which the first is the outermost.
+  marks: {
+    format: format('format', ':not([role=link], a[href] *)'),
+    bold: style(styles.bold),
+    italic: style(styles.italic),
+    underlined: style(styles.underlined),
+    /** `words` are those that the link had when the story was opened. */
+    link: {
+      attrs: { markup: {}, words: { default: '' } },
+      inclusive: false,
+      excludes: 'link noLink',
+      toDOM: ({ attrs }) => labelled('link', attrs, document.createElement('span')),
+      parseDOM: [
+        byLabel('link'),
+        {
+          tag: 'a[href]',
+          getAttrs: (dom) => ({
+            markup: (dom.cloneNode() as Element).outerHTML,
+            words: dom.textContent,
+          }),
+        },
+      ],
+    },
+    /** Text whose link people have removed. An address in it would otherwise be a link again. */
+    noLink: {
+      inclusive: false,
+      excludes: 'link noLink',
+      toDOM: () => labelled('noLink', {}, document.createElement('span')),
+      parseDOM: [byLabel('noLink')],
+    },
+    formatOfLink: format('formatOfLink', 'a[href] :not([role=link])'),
+  },
+})

@@ -1,0 +1,76 @@
+import { DOMParser, DOMSerializer, Fragment, type Node as Part, Slice } from 'prosemirror-model'
+import type { EditorProps } from 'prosemirror-view'
+import { cleanMarkup } from '../core/texts/outside-markup'
+import { isInList } from './story-formats'
+import { parsed, schema, styles } from './story-kinds'
+import { isAddress, newLink, withAddress } from './story-links'
+import { contentOf, markupOf, write } from './story-markup'
+
+/** The attribute of what was copied here and keeps its styles and films. */
+const own = `data-copied-${Date.now()}`
+
+class Copying extends DOMSerializer {
+  override serializeFragment(content: Fragment): DocumentFragment {
+    const copied = parsed(markupOf(write(schema.nodes.doc.create(null, content))))
+    copied.firstElementChild?.setAttribute(own, '')
+    return copied
+  }
+}
+
+class Pasting extends DOMParser {
+  override parseSlice(pasted: Node): Slice {
+    const first = (pasted as Element).querySelector(`[${own}]`)
+    for (const name of [own, 'data-pm-slice']) first?.removeAttribute(name)
+    const { content } = contentOf(pasted)
+    // These are new nodes: those of an opened story are written as they were, without links for their addresses.
+    return Slice.maxOpen(Fragment.fromJSON(schema, Fragment.from(content).toJSON()))
+  }
+}
+
+const kept = ['href', 'src', 'alt', 'title', 'colspan', 'rowspan']
+/** Removes the styles of markup from elsewhere, except for bold and italic text. */
+function withoutStyles(markup: string): string {
+  const content = parsed(cleanMarkup(markup))
+  for (const element of content.querySelectorAll<HTMLElement>('*')) {
+    // Google Docs wraps copied text in a `b` element that isn't bold.
+    if (element.matches('b') && element.style.fontWeight === 'normal') {
+      element.replaceWith(...element.childNodes)
+    }
+    const { fontWeight, fontStyle } = element.style
+    for (const name of element.getAttributeNames()) {
+      if (!kept.includes(name)) element.removeAttribute(name)
+    }
+    if (styles.bold.value.test(fontWeight)) element.style.fontWeight = fontWeight
+    if (styles.italic.value.test(fontStyle)) element.style.fontStyle = fontStyle
+  }
+  for (const picture of content.querySelectorAll('img:not([src])')) picture.remove()
+  return markupOf([...content.childNodes])
+}
+
+export const clipboard: EditorProps = {
+  clipboardSerializer: new Copying({}, {}),
+  clipboardParser: new Pasting(schema, []),
+  transformPastedHTML: (markup) => (markup.includes(own) ? markup : withoutStyles(markup)),
+  clipboardTextParser(text, place) {
+    const { parent } = place
+    const lines = text
+      .split(/\r\n?|\n/)
+      .map((line) => parent.copy(Fragment.from(line ? schema.text(line, place.marks()) : null)))
+    return Slice.maxOpen(Fragment.from(lines))
+  },
+  /** A pasted list of several items doesn't join the text before and after it. */
+  transformPasted({ content, openStart, openEnd }, { state }) {
+    const isOpen = (block: Part | null) =>
+      isInList(state) || block?.type !== schema.nodes.list || block.childCount === 1
+    const [start, end] = [isOpen(content.firstChild), isOpen(content.lastChild)]
+    return new Slice(content, start ? openStart : 0, end ? openEnd : 0)
+  },
+  /** An address that is pasted over words becomes their link. */
+  handlePaste({ state, dispatch }, _, { content }) {
+    const { from, to, empty } = state.selection
+    const address = content.textBetween(0, content.size, '\n')
+    if (empty || !isAddress(address)) return false
+    dispatch(state.tr.addMark(from, to, withAddress(newLink, address)))
+    return true
+  },
+}

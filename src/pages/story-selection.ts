@@ -1,0 +1,50 @@
+import { type Node as Part, type ResolvedPos, Slice } from 'prosemirror-model'
+import { Selection, SelectionRange, TextSelection, type Transaction } from 'prosemirror-state'
+import type { Mappable } from 'prosemirror-transform'
+import { depthOf } from './story-formats'
+
+/** Text of several cells or captions. Its parts are deleted one by one, so that the table stays whole. */
+class SeparateTexts extends Selection {
+  constructor($anchor: ResolvedPos, $head: ResolvedPos) {
+    const { doc } = $anchor
+    const [from, to] = [$anchor.min($head).pos, $anchor.max($head).pos]
+    const texts: SelectionRange[] = []
+    doc.nodesBetween(from, to, (part, at) => {
+      if (!part.isTextblock) return
+      const [start, end] = [Math.max(from, at + 1), Math.min(to, at + 1 + part.content.size)]
+      texts.push(new SelectionRange(doc.resolve(start), doc.resolve(end)))
+    })
+    super($anchor, $head, texts)
+  }
+
+  eq({ anchor, head }: Selection): boolean {
+    return anchor === this.anchor && head === this.head
+  }
+
+  map(story: Part, change: Mappable): Selection {
+    const [anchor, head] = [this.anchor, this.head].map((at) => story.resolve(change.map(at)))
+    return TextSelection.between(anchor, head)
+  }
+
+  override content(): Slice {
+    const { $anchor, $head } = this
+    const { content } = $anchor.doc.slice($anchor.min($head).pos, $anchor.max($head).pos, true)
+    return new Slice(content, 0, 0)
+  }
+
+  override replaceWith(change: Transaction, part: Part): void {
+    this.replace(change)
+    change.insert(change.selection.from, part)
+  }
+
+  toJSON(): void {}
+}
+
+/** Returns what people have selected in the page; `null` leaves that to ProseMirror. */
+export function selectText(_: unknown, anchor: ResolvedPos, head: ResolvedPos): Selection | null {
+  const { $anchor, $head } = TextSelection.between(anchor, head)
+  const [one, other] = [$anchor, $head].map((place) =>
+    place.node(depthOf(place, ({ type }) => type.spec.isolating === true)),
+  )
+  return one === other ? null : new SeparateTexts($anchor, $head)
+}
