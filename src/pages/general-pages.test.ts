@@ -88,7 +88,7 @@ test('a story keeps its hidden texts when people change it', async () => {
     http.post('*/updateMyPageHtml', () => HttpResponse.json({ success: true })),
   )
   await edit()
-  write('!')
+  await write('!')
   click('#save-my-page-btn')
   await vi.waitUntil(() => isVisible(view))
   expect(saved()[0].form.content).toBe(`${hidden}<p>Hello!</p>`)

@@ -50,6 +50,12 @@ test('typed addresses become links, even if people go on with them after a blank
   )
 })
 
+test('a changed story has no emojis, not even in paragraphs that stay as they were', async () => {
+  await edit('<p>Hi 😀</p><p>Bye</p>', 'p:last-of-type')
+  await type('!')
+  expect(written()).toBe('<p>Hi </p><p>Bye!</p>')
+})
+
 test('words that people type right behind a link don’t change where it leads', async () => {
   const link = '<a href="https://tide.example/x">https://tide.example/x</a>'
   await edit(`<p>See ${link}</p>`, 'p')

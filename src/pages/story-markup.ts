@@ -98,7 +98,8 @@ function readText(nodes: Node[], attrs: { markup: string; behind?: string }, usu
   // A last line break doesn't show.
   const hasLineBreak = read.lastChild?.type === lineBreak
   const paragraph = hasLineBreak ? read.cut(0, read.content.size - 1) : read
-  originals.set(paragraph, nodes)
+  // Back ends can't store emojis.
+  if (removeEmojis(read.textContent) === read.textContent) originals.set(paragraph, nodes)
   return paragraph
 }
 
