@@ -39,11 +39,15 @@ const isHidden = (node: Node) =>
 /** Reads a story. */
 export function toDocument(story: string): Part {
   const { before, content } = contentOf(parsed(story))
-  const isTable = (block?: Part) => block?.type === frame || block?.type === separator
-  if (isTable(content[0])) content.unshift(beside)
-  if (!content.length || isTable(content.at(-1))) content.push(beside)
-  return schema.node('doc', { before }, content)
+  return schema.node('doc', { before }, withRoom(content))
 }
+
+const isTable = (block?: Part) => block?.type === frame || block?.type === separator
+const withRoom = (content: Part[]): Part[] => [
+  ...(isTable(content[0]) ? [beside] : []),
+  ...content,
+  ...(!content.length || isTable(content.at(-1)) ? [beside] : []),
+]
 
 /** Reads the blocks of an element, and what doesn't show before the first. Text between blocks becomes one, too. */
 export function contentOf(parent: Node): { before: string; content: Part[] } {
@@ -78,8 +82,10 @@ function readBlock(element: Element, behind: string, usual: string): Part {
   const { before, content } = contentOf(element)
   whole.innerHTML = before
   if (!content.length) content.push(readText([], { markup: '' }, usualIn(kind)))
-  const type = kind?.validContent(Fragment.from(content)) ? kind : schema.nodes.box
-  return type.create({ markup: whole.outerHTML, behind }, content)
+  const attrs = { markup: whole.outerHTML, behind }
+  return kind?.validContent(Fragment.from(content))
+    ? kind.create(attrs, content)
+    : schema.nodes.box.create(attrs, withRoom(content))
 }
 
 /** Whether line breaks and several blanks in the markup of a text show. */
