@@ -1,10 +1,10 @@
 import {
-  type Attrs,
+  DOMParser,
+  type Mark,
   type MarkSpec,
   type NodeSpec,
   type Node as Part,
   Schema,
-  type TagParseRule,
 } from 'prosemirror-model'
 import { cleanMarkup } from '../core/texts/outside-markup'
 
@@ -51,15 +51,11 @@ function showPicture(markup: string): HTMLElement {
   return Object.assign(new Image(), { alt: film ? (names.find(Boolean) ?? film.localName) : '' })
 }
 
-// Browsers copy elements while people type. These attributes tell ProseMirror what a copy is.
-function labelled(kind: string, attrs: Attrs, element: HTMLElement): HTMLElement {
-  Object.assign(element.dataset, { kind, attrs: JSON.stringify(attrs) })
+/** Notes the format of text at its element, because browsers copy elements while people type. */
+function labelled({ type, attrs }: Mark, element: HTMLElement): HTMLElement {
+  Object.assign(element.dataset, { format: type.name, attrs: JSON.stringify(attrs) })
   return element
 }
-const byLabel = (kind: string): TagParseRule => ({
-  tag: `[data-kind=${kind}]`,
-  getAttrs: ({ dataset }) => JSON.parse(dataset.attrs ?? ''),
-})
 
 /**
  * A block. `markup` is that of the element without its text. Without `markup` it is a usual paragraph, which is
@@ -96,11 +92,11 @@ const style = ({ tags, name, value }: (typeof styles)['bold']): MarkSpec => ({
 })
 
 /** Any other format. `markup` is that of its element. */
-const format = (kind: string, tag: string): MarkSpec => ({
+const format = (tag: string): MarkSpec => ({
   attrs: { markup: {} },
   excludes: '',
-  toDOM: ({ attrs }) => labelled(kind, attrs, show(attrs.markup, 'span')),
-  parseDOM: [byLabel(kind), { tag, getAttrs: otherFormat, priority: 10 }],
+  toDOM: (mark) => labelled(mark, show(mark.attrs.markup, 'span')),
+  parseDOM: [{ tag, getAttrs: otherFormat, priority: 10 }],
 })
 
 /** Returns the markup of an element without the styles above; `false` if it has no other format. */
@@ -159,7 +155,7 @@ export const schema = new Schema({
   },
   // Text is written within the elements of its marks, of which the first is the outermost.
   marks: {
-    format: format('format', ':not([role=link], a[href] *)'),
+    format: format(':not(a[href] *)'),
     bold: style(styles.bold),
     italic: style(styles.italic),
     underlined: style(styles.underlined),
@@ -168,9 +164,8 @@ export const schema = new Schema({
       attrs: { markup: {}, words: { default: '' } },
       inclusive: false,
       excludes: 'link noLink',
-      toDOM: ({ attrs }) => labelled('link', attrs, document.createElement('span')),
+      toDOM: (mark) => labelled(mark, document.createElement('span')),
       parseDOM: [
-        byLabel('link'),
         {
           tag: 'a[href]',
           getAttrs: (dom) => ({
@@ -184,9 +179,19 @@ export const schema = new Schema({
     noLink: {
       inclusive: false,
       excludes: 'link noLink',
-      toDOM: () => labelled('noLink', {}, document.createElement('span')),
-      parseDOM: [byLabel('noLink')],
+      toDOM: (mark) => labelled(mark, document.createElement('span')),
     },
-    formatOfLink: format('formatOfLink', 'a[href] :not([role=link])'),
+    formatOfLink: format('a[href] *'),
   },
 })
+
+/** Reads what people type. Stories are read without the first rules, since they may have such attributes, too. */
+export const domParser = new DOMParser(schema, [
+  ...Object.keys(schema.marks).map((mark) => ({
+    mark,
+    tag: `[data-format=${mark}]`,
+    getAttrs: ({ dataset }: HTMLElement) => JSON.parse(dataset.attrs ?? ''),
+  })),
+  { tag: '[role=link]', skip: true },
+  ...DOMParser.fromSchema(schema).rules,
+])
