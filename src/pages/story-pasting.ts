@@ -6,8 +6,8 @@ import { parsed, schema, styles } from './story-kinds'
 import { isAddress, newLink, withAddress } from './story-links'
 import { contentOf, markupOf, write } from './story-markup'
 
-/** The attribute of what was copied here and keeps its styles and films. */
-const own = `data-copied-${Date.now()}`
+/** Marks what was copied in the editor, which keeps its styles and films. Markup from elsewhere can't know this name. */
+const own = `data-copied-${crypto.randomUUID()}`
 
 class Copying extends DOMSerializer {
   override serializeFragment(content: Fragment): DocumentFragment {
