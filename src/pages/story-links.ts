@@ -24,7 +24,8 @@ export type Link = { from: number; to: number; mark: Mark }
 const { link, noLink } = schema.marks
 export const newLink = link.create({ markup: '<a></a>' })
 
-const elementOf = ({ attrs }: Mark) => parsed(attrs.markup).firstElementChild as Element
+export const elementOf = ({ attrs }: Mark | Part): Element =>
+  parsed(attrs.markup).firstElementChild as Element
 export const addressOf = (mark: Mark): string => elementOf(mark).getAttribute('href') ?? ''
 
 /** Returns a link with another address. */

@@ -1,7 +1,7 @@
-import { DOMParser, DOMSerializer, Fragment, type Mark, type Node as Part } from 'prosemirror-model'
+import { DOMParser, DOMSerializer, Fragment, type Node as Part } from 'prosemirror-model'
 import { removeEmojis } from './emoji'
 import { originals, parsed, schema, withoutText } from './story-kinds'
-import { withLinks } from './story-links'
+import { elementOf, withLinks } from './story-links'
 
 const { frame, lineBreak, separator } = schema.nodes
 
@@ -61,7 +61,7 @@ export function contentOf(parent: Node): { before: string; content: Part[] } {
   const content = groups.map(([first, ...others]) =>
     isBlock(first)
       ? readBlock(first, markupOf(others), usual)
-      : readText([first, ...others], { markup: usual && '' }, usual),
+      : readText([first, ...others], { markup: '' }, usual),
   )
   return { before: markupOf(before), content }
 }
@@ -107,7 +107,7 @@ function readText(nodes: Node[], attrs: { markup: string; behind?: string }, usu
 export const toMarkup = (story: Part): string => story.attrs.before + markupOf(write(story))
 
 /** Writes the blocks of an element. */
-export function write(parent: Part): Node[] {
+function write(parent: Part): Node[] {
   const markupFor = (block: Part) => block.attrs.markup ?? usualIn(parent.type)
   return parent.children.flatMap((block, at) => {
     if (block === beside) return []
@@ -140,7 +140,6 @@ function writeText(paragraph: Part): Node[] {
   return [...into.childNodes]
 }
 
-const elementOf = ({ attrs }: Part | Mark) => parsed(attrs.markup).firstElementChild as Element
 const { nodes, marks } = DOMSerializer.fromSchema(schema)
 const writer = new DOMSerializer(
   {

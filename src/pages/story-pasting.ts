@@ -4,14 +4,14 @@ import { cleanMarkup } from '../core/texts/outside-markup'
 import { isInList } from './story-formats'
 import { parsed, schema, styles } from './story-kinds'
 import { isAddress, newLink, withAddress } from './story-links'
-import { contentOf, markupOf, write } from './story-markup'
+import { contentOf, markupOf, toMarkup } from './story-markup'
 
 /** Marks what was copied in the editor, which keeps its styles and films. Markup from elsewhere can't know this name. */
 const own = `data-copied-${crypto.randomUUID()}`
 
 class Copying extends DOMSerializer {
   override serializeFragment(content: Fragment): DocumentFragment {
-    const copied = parsed(markupOf(write(schema.nodes.doc.create(null, content))))
+    const copied = parsed(toMarkup(schema.nodes.doc.create(null, content)))
     copied.firstElementChild?.setAttribute(own, '')
     return copied
   }
