@@ -1,5 +1,5 @@
 import { type Node as Part, type ResolvedPos, Slice } from 'prosemirror-model'
-import { Selection, SelectionRange, TextSelection, type Transaction } from 'prosemirror-state'
+import { Selection, SelectionRange, TextSelection } from 'prosemirror-state'
 import type { Mappable } from 'prosemirror-transform'
 import { depthOf } from './story-formats'
 
@@ -30,11 +30,6 @@ class SeparateTexts extends Selection {
     const { $anchor, $head } = this
     const { content } = $anchor.doc.slice($anchor.min($head).pos, $anchor.max($head).pos, true)
     return new Slice(content, 0, 0)
-  }
-
-  override replaceWith(change: Transaction, part: Part): void {
-    this.replace(change)
-    change.insert(change.selection.from, part)
   }
 
   toJSON(): void {}
