@@ -15,7 +15,7 @@ function withScheme(address: string): string {
   return /^[^/]+@/.test(address) ? `mailto:${address}` : `https://${address}`
 }
 
-/** Whether words are an address. */
+/** Whether a link leads to the address that its words are. */
 const leadsTo = (address: string, words: string) =>
   [withScheme(words), `http://${words}`].includes(address)
 

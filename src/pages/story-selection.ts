@@ -32,6 +32,7 @@ class SeparateTexts extends Selection {
     return new Slice(content, 0, 0)
   }
 
+  /** `Selection` demands this, but nobody stores selections. */
   toJSON(): void {}
 }
 
