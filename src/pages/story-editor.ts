@@ -12,7 +12,7 @@ import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { type Format, hasFormat, isInTable, listRules, toggleFormat } from './story-formats'
 import { inputs, keys } from './story-keys'
-import { schema } from './story-kinds'
+import { domParser, schema } from './story-kinds'
 import { addressOf, type Link, linksIn, withAddress } from './story-links'
 import { toDocument, toMarkup } from './story-markup'
 import { clipboard } from './story-pasting'
@@ -54,6 +54,7 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
     {
       state: stateOf(opened.doc),
       ...clipboard,
+      domParser,
       createSelectionBetween: selectText,
       decorations: (state) =>
         DecorationSet.create(

@@ -1,15 +1,16 @@
 import {
-  type Attrs,
+  DOMParser,
+  type Mark,
   type MarkSpec,
   type NodeSpec,
   type Node as Part,
   Schema,
-  type TagParseRule,
 } from 'prosemirror-model'
 import { cleanMarkup } from '../core/texts/outside-markup'
 
-// Stories are also written on the web site, with colours, tables and films. The editor therefore knows only a few kinds
-// of elements, each with the markup of the element that it was when the story was opened.
+// Stories are also written on the web site, with colours, tables and films. The editor knows only a few kinds of parts;
+// each keeps the markup of its element, and is written with it again. `Part` is what ProseMirror calls a node, because
+// `Node` is the browser's.
 
 /** Parses markup in a template, in which nothing is loaded or run. */
 export function parsed(markup: string): DocumentFragment {
@@ -18,9 +19,13 @@ export function parsed(markup: string): DocumentFragment {
   return template.content
 }
 
-/** The text of each opened paragraph. Whatever people don't change is written as it was. */
+/**
+ * The text of each opened paragraph, which is written again as it was. A paragraph that people change isn't found here,
+ * because ProseMirror makes a new object of it.
+ */
 export const originals = new WeakMap<Part, Node[]>()
 
+/** The shown elements by their markup, so that a story of many equal ones opens fast */
 const shown = new Map<string, HTMLElement>()
 /** Returns the element that the editor shows for markup: without ids, classes, scripts and foreign layout. */
 function show(markup: string, standIn: 'div' | 'span'): HTMLElement {
@@ -40,7 +45,7 @@ const films = 'iframe, oembed, object, embed, video, audio'
 /** Elements without editable text. */
 export const withoutText = `${films}, img, hr, picture, svg, math, canvas, map, form, input, button, select, textarea,
   details, dialog, script, noscript, style, link, meta, template`
-/** Shows something without editable text as a picture. The styles show one with a text, but no address, as a film. */
+/** Shows something without editable text as a picture. `general-pages.css` draws a film where `src` is missing. */
 function showPicture(markup: string): HTMLElement {
   const whole = parsed(markup)
   if (whole.querySelector('hr')) return document.createElement('hr')
@@ -51,19 +56,15 @@ function showPicture(markup: string): HTMLElement {
   return Object.assign(new Image(), { alt: film ? (names.find(Boolean) ?? film.localName) : '' })
 }
 
-// Browsers copy elements while people type. These attributes tell ProseMirror what a copy is.
-function labelled(kind: string, attrs: Attrs, element: HTMLElement): HTMLElement {
-  Object.assign(element.dataset, { kind, attrs: JSON.stringify(attrs) })
+/** Notes the format of text in attributes of its element, because browsers copy elements while people type. */
+function labelled({ type, attrs }: Mark, element: HTMLElement): HTMLElement {
+  Object.assign(element.dataset, { format: type.name, attrs: JSON.stringify(attrs) })
   return element
 }
-const byLabel = (kind: string): TagParseRule => ({
-  tag: `[data-kind=${kind}]`,
-  getAttrs: ({ dataset }) => JSON.parse(dataset.attrs ?? ''),
-})
 
 /**
- * A block. `markup` is that of the element without its text. Without `markup` it is a usual paragraph, which is
- * written as `p`, but needs no element in list items and cells. `behind` is what doesn't show up to the next block.
+ * A block. `markup` is that of its element without the text; it is empty if the text has no element of its own. `null`
+ * is the usual paragraph: `p`, but in list items and cells only text. `behind` is what doesn't show up to the next block.
  */
 const block = (content: string, more: NodeSpec = {}, usual: string | null = null): NodeSpec => ({
   content,
@@ -74,7 +75,7 @@ const block = (content: string, more: NodeSpec = {}, usual: string | null = null
   toDOM({ attrs }) {
     const dom = show(attrs.markup ?? '<p></p>', 'div')
     if (!dom.hasChildNodes()) return { dom, contentDOM: dom }
-    // Nothing can be written beside the picture of a caption.
+    // The element already has the picture of a figure, so the caption gets one of its own.
     const contentDOM = dom.appendChild(document.createElement('div'))
     return { dom, contentDOM }
   },
@@ -96,11 +97,11 @@ const style = ({ tags, name, value }: (typeof styles)['bold']): MarkSpec => ({
 })
 
 /** Any other format. `markup` is that of its element. */
-const format = (kind: string, tag: string): MarkSpec => ({
+const format = (tag: string): MarkSpec => ({
   attrs: { markup: {} },
   excludes: '',
-  toDOM: ({ attrs }) => labelled(kind, attrs, show(attrs.markup, 'span')),
-  parseDOM: [byLabel(kind), { tag, getAttrs: otherFormat, priority: 10 }],
+  toDOM: (mark) => labelled(mark, show(mark.attrs.markup, 'span')),
+  parseDOM: [{ tag, getAttrs: otherFormat, priority: 10 }],
 })
 
 /** Returns the markup of an element without the styles above; `false` if it has no other format. */
@@ -159,7 +160,7 @@ export const schema = new Schema({
   },
   // Text is written within the elements of its marks, of which the first is the outermost.
   marks: {
-    format: format('format', ':not([role=link], a[href] *)'),
+    format: format(':not(a[href] *)'),
     bold: style(styles.bold),
     italic: style(styles.italic),
     underlined: style(styles.underlined),
@@ -168,9 +169,8 @@ export const schema = new Schema({
       attrs: { markup: {}, words: { default: '' } },
       inclusive: false,
       excludes: 'link noLink',
-      toDOM: ({ attrs }) => labelled('link', attrs, document.createElement('span')),
+      toDOM: (mark) => labelled(mark, document.createElement('span')),
       parseDOM: [
-        byLabel('link'),
         {
           tag: 'a[href]',
           getAttrs: (dom) => ({
@@ -184,9 +184,20 @@ export const schema = new Schema({
     noLink: {
       inclusive: false,
       excludes: 'link noLink',
-      toDOM: () => labelled('noLink', {}, document.createElement('span')),
-      parseDOM: [byLabel('noLink')],
+      toDOM: (mark) => labelled(mark, document.createElement('span')),
     },
-    formatOfLink: format('formatOfLink', 'a[href] :not([role=link])'),
+    formatOfLink: format('a[href] *'),
   },
 })
+
+/** Reads what people type, by the attributes of `labelled`. In stories the same attributes could mean anything. */
+export const domParser = new DOMParser(schema, [
+  ...Object.keys(schema.marks).map((mark) => ({
+    mark,
+    tag: `[data-format=${mark}]`,
+    getAttrs: ({ dataset }: HTMLElement) => JSON.parse(dataset.attrs ?? ''),
+  })),
+  // The elements that `decorations` draws for links aren't formats.
+  { tag: '[role=link]', skip: true },
+  ...DOMParser.fromSchema(schema).rules,
+])

@@ -15,7 +15,7 @@ function withScheme(address: string): string {
   return /^[^/]+@/.test(address) ? `mailto:${address}` : `https://${address}`
 }
 
-/** Whether words are an address. */
+/** Whether a link leads to the address that its words are. */
 const leadsTo = (address: string, words: string) =>
   [withScheme(words), `http://${words}`].includes(address)
 
@@ -24,7 +24,8 @@ export type Link = { from: number; to: number; mark: Mark }
 const { link, noLink } = schema.marks
 export const newLink = link.create({ markup: '<a></a>' })
 
-const elementOf = ({ attrs }: Mark) => parsed(attrs.markup).firstElementChild as Element
+export const elementOf = ({ attrs }: Mark | Part): Element =>
+  parsed(attrs.markup).firstElementChild as Element
 export const addressOf = (mark: Mark): string => elementOf(mark).getAttribute('href') ?? ''
 
 /** Returns a link with another address. */

@@ -1,11 +1,11 @@
-import { DOMParser, DOMSerializer, Fragment, type Mark, type Node as Part } from 'prosemirror-model'
+import { DOMParser, DOMSerializer, Fragment, type Node as Part } from 'prosemirror-model'
 import { removeEmojis } from './emoji'
 import { originals, parsed, schema, withoutText } from './story-kinds'
-import { withLinks } from './story-links'
+import { elementOf, withLinks } from './story-links'
 
 const { frame, lineBreak, separator } = schema.nodes
 
-/** People can write in it above a first and below a last table or picture. While it is empty, it isn't written. */
+/** An empty paragraph above a first and below a last table or picture. It is only saved if people write in it. */
 const beside = schema.node('paragraph')
 
 const blocks = `p, div, h1, h2, h3, h4, h5, h6, ul, ol, li, dl, dt, dd, blockquote, pre, hr, form, table, caption, thead,
@@ -29,7 +29,7 @@ const usualIn = (kind?: Part['type']) =>
   kind === schema.nodes.item || kind === schema.nodes.cell ? '' : '<p></p>'
 
 const isEmpty = (node: Node) => !/[^ \t\n\r\f]/.test(node.textContent ?? '')
-/** Whether a node belongs to the markup of the block before or around it. So does a picture above its caption. */
+/** Whether a node is no block of its own, but kept with the one before or around it, as the picture of a figure is. */
 const isHidden = (node: Node) =>
   node instanceof Element
     ? node.matches('script, style, link, meta, template, colgroup') ||
@@ -51,11 +51,12 @@ const withRoom = (content: Part[]): Part[] => [
 
 /** Reads the blocks of an element, and what doesn't show before the first. Text between blocks becomes one, too. */
 export function contentOf(parent: Node): { before: string; content: Part[] } {
-  const [before, ...groups]: Node[][] = [[]]
+  const before: Node[] = []
+  const groups: Node[][] = []
   let last = before
   for (const node of parent.childNodes) {
-    const isInLine = last !== before && !isBlock(last[0])
-    if (!isHidden(node) && (isBlock(node) || !isInLine)) {
+    const isInText = last !== before && !isBlock(last[0])
+    if (!isHidden(node) && (isBlock(node) || !isInText)) {
       last = []
       groups.push(last)
     }
@@ -65,7 +66,7 @@ export function contentOf(parent: Node): { before: string; content: Part[] } {
   const content = groups.map(([first, ...others]) =>
     isBlock(first)
       ? readBlock(first, markupOf(others), usual)
-      : readText([first, ...others], { markup: usual && '' }, usual),
+      : readText([first, ...others], { markup: '' }, usual),
   )
   return { before: markupOf(before), content }
 }
@@ -113,7 +114,7 @@ function readText(nodes: Node[], attrs: { markup: string; behind?: string }, usu
 export const toMarkup = (story: Part): string => story.attrs.before + markupOf(write(story))
 
 /** Writes the blocks of an element. */
-export function write(parent: Part): Node[] {
+function write(parent: Part): Node[] {
   const markupFor = (block: Part) => block.attrs.markup ?? usualIn(parent.type)
   return parent.children.flatMap((block, at) => {
     if (block === beside) return []
@@ -125,8 +126,8 @@ export function write(parent: Part): Node[] {
     const next = parent.maybeChild(at + 1)
     const isLine = element === whole && next?.isTextblock && !markupFor(next)
     const { lastChild } = block
-    const isOpen = !originals.has(block) && (!lastChild || lastChild.type === lineBreak)
-    if (block.isTextblock && (isLine || isOpen)) element.append(document.createElement('br'))
+    const endsEmpty = !originals.has(block) && (!lastChild || lastChild.type === lineBreak)
+    if (block.isTextblock && (isLine || endsEmpty)) element.append(document.createElement('br'))
     return [...whole.childNodes, ...parsed(block.attrs.behind).childNodes]
   })
 }
@@ -134,7 +135,7 @@ export function write(parent: Part): Node[] {
 function writeText(paragraph: Part): Node[] {
   const original = originals.get(paragraph)
   if (original) return copies(original)
-  // Of several blanks usually only unbroken ones show.
+  // Of several blanks browsers usually show only non-breaking ones.
   const areShown = showsBlanks(paragraph.attrs.markup)
   const parts = withLinks(paragraph).children.flatMap((part) => {
     if (!part.text) return part
@@ -146,7 +147,6 @@ function writeText(paragraph: Part): Node[] {
   return [...into.childNodes]
 }
 
-const elementOf = ({ attrs }: Part | Mark) => parsed(attrs.markup).firstElementChild as Element
 const { nodes, marks } = DOMSerializer.fromSchema(schema)
 const writer = new DOMSerializer(
   {

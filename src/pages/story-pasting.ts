@@ -4,14 +4,14 @@ import { cleanMarkup } from '../core/texts/outside-markup'
 import { isInList } from './story-formats'
 import { parsed, schema, styles } from './story-kinds'
 import { isAddress, newLink, withAddress } from './story-links'
-import { contentOf, markupOf, write } from './story-markup'
+import { contentOf, markupOf, toMarkup } from './story-markup'
 
-/** The attribute of what was copied here and keeps its styles and films. */
-const own = `data-copied-${Date.now()}`
+/** Marks what was copied in the editor, which keeps its styles and films. Markup from elsewhere can't know this name. */
+const own = `data-copied-${crypto.randomUUID()}`
 
 class Copying extends DOMSerializer {
   override serializeFragment(content: Fragment): DocumentFragment {
-    const copied = parsed(markupOf(write(schema.nodes.doc.create(null, content))))
+    const copied = parsed(toMarkup(schema.nodes.doc.create(null, content)))
     copied.firstElementChild?.setAttribute(own, '')
     return copied
   }
@@ -22,7 +22,7 @@ class Pasting extends DOMParser {
     const first = (pasted as Element).querySelector(`[${own}]`)
     for (const name of [own, 'data-pm-slice']) first?.removeAttribute(name)
     const { content } = contentOf(pasted)
-    // These are new nodes: those of an opened story are written as they were, without links for their addresses.
+    // Copies aren't in `originals`, so that their addresses become links.
     return Slice.maxOpen(Fragment.fromJSON(schema, Fragment.from(content).toJSON()))
   }
 }
@@ -58,11 +58,11 @@ export const clipboard: EditorProps = {
       .map((line) => parent.copy(Fragment.from(line ? schema.text(line, place.marks()) : null)))
     return Slice.maxOpen(Fragment.from(lines))
   },
-  /** A pasted list of several items doesn't join the text before and after it. */
+  /** Outside lists, a pasted list of several items doesn't join the text before and after it. */
   transformPasted({ content, openStart, openEnd }, { state }) {
-    const isOpen = (block: Part | null) =>
+    const joins = (block: Part | null) =>
       isInList(state) || block?.type !== schema.nodes.list || block.childCount === 1
-    const [start, end] = [isOpen(content.firstChild), isOpen(content.lastChild)]
+    const [start, end] = [joins(content.firstChild), joins(content.lastChild)]
     return new Slice(content, start ? openStart : 0, end ? openEnd : 0)
   },
   /** An address that is pasted over words becomes their link. */

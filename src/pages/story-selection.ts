@@ -1,5 +1,5 @@
 import { type Node as Part, type ResolvedPos, Slice } from 'prosemirror-model'
-import { Selection, SelectionRange, TextSelection, type Transaction } from 'prosemirror-state'
+import { Selection, SelectionRange, TextSelection } from 'prosemirror-state'
 import type { Mappable } from 'prosemirror-transform'
 import { depthOf } from './story-formats'
 
@@ -32,11 +32,7 @@ class SeparateTexts extends Selection {
     return new Slice(content, 0, 0)
   }
 
-  override replaceWith(change: Transaction, part: Part): void {
-    this.replace(change)
-    change.insert(change.selection.from, part)
-  }
-
+  /** `Selection` demands this, but nobody stores selections. */
   toJSON(): void {}
 }
 
