@@ -136,6 +136,9 @@ test('an untouched story stays as it was, even if a picture can’t be loaded', 
   await edit(story, 'div')
   await vi.waitUntil(() => area().querySelector('.missing'))
   expect(written()).toBe(story)
+  // The next opening tries to load it again.
+  editor.open(story)
+  expect(area().querySelector('.missing')).toBeNull()
 })
 
 test('a corrected address leads where it says', async () => {
@@ -187,4 +190,21 @@ test.each([
   await noticed()
   await type('A')
   expect(written()).toBe(story.replace(/>(?=[^<])/, '>A'))
+})
+
+test.each([
+  [
+    '<a href="https://news.example"><h3>News</h3><p>Read on</p></a>',
+    '<h3><a href="https://news.example">News</a></h3><p><a href="https://news.example">Read on</a></p>',
+  ],
+  [
+    '<p class="x" style="color: red"><img src="https://a.example/x.png" alt="" width="60"></p>',
+    '<p><img src="https://a.example/x.png" alt="" width="60"></p>',
+  ],
+])('pasted markup %s arrives as %s', async (markup, expected) => {
+  await edit('', 'p')
+  const clipboardData = new DataTransfer()
+  clipboardData.setData('text/html', markup)
+  area().dispatchEvent(new ClipboardEvent('paste', { clipboardData, cancelable: true }))
+  expect(written()).toBe(expected)
 })

@@ -2,7 +2,7 @@ import { history } from 'prosemirror-history'
 import { inputRules } from 'prosemirror-inputrules'
 import { keymap } from 'prosemirror-keymap'
 import type { Node as Part } from 'prosemirror-model'
-import { EditorState, Selection, TextSelection } from 'prosemirror-state'
+import { EditorState, TextSelection } from 'prosemirror-state'
 import { Decoration, DecorationSet, EditorView } from 'prosemirror-view'
 import { draw, html, showIf } from '../core/drawing'
 import type { IconName } from '../core/icon-names'
@@ -47,8 +47,7 @@ function linksOf({ doc, selection }: EditorState): Link[] {
 /** Creates an editor for stories with markup in `area`, with its buttons in `toolbar`. */
 export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor {
   let opened = { story: '', doc: toDocument('') }
-  const stateOf = (doc: Part) =>
-    EditorState.create({ doc, plugins, selection: Selection.atEnd(doc) })
+  const stateOf = (doc: Part) => EditorState.create({ doc, plugins })
   const view = new EditorView(
     { mount: area },
     {
@@ -182,6 +181,8 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
   return {
     open(story) {
       opened = { story, doc: toDocument(story) }
+      // Draws all anew, as a picture that was missing the last time may load now.
+      view.updateState(stateOf(toDocument('')))
       view.updateState(stateOf(opened.doc))
       showState()
     },

@@ -27,7 +27,7 @@ class Pasting extends DOMParser {
   }
 }
 
-const kept = ['href', 'src', 'alt', 'title', 'colspan', 'rowspan']
+const kept = 'href src alt title width height border colspan rowspan'.split(' ')
 /** Removes the styles of markup from elsewhere, except for bold and italic text. */
 function withoutStyles(markup: string): string {
   const content = parsed(cleanMarkup(markup))
@@ -42,6 +42,16 @@ function withoutStyles(markup: string): string {
     }
     if (styles.bold.value.test(fontWeight)) element.style.fontWeight = fontWeight
     if (styles.italic.value.test(fontStyle)) element.style.fontStyle = fontStyle
+  }
+  // News sites have links around whole paragraphs; here each text gets its own.
+  for (const link of content.querySelectorAll('a:has(h1, h2, h3, h4, h5, h6, p, div)')) {
+    const parts = [link, ...link.querySelectorAll('*')].flatMap((one) => [...one.childNodes])
+    for (const text of parts.filter((part) => part instanceof Text)) {
+      const ownLink = link.cloneNode()
+      text.replaceWith(ownLink)
+      ownLink.appendChild(text)
+    }
+    link.replaceWith(...link.childNodes)
   }
   for (const picture of content.querySelectorAll('img:not([src])')) picture.remove()
   return markupOf([...content.childNodes])
