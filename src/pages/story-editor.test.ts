@@ -97,6 +97,17 @@ test.each([
   expect(written()).toBe(`<p><br></p><p>One${film}</p>`)
 })
 
+test.each([
+  '<iframe src="https://count.example" width="1" height="1"></iframe>',
+  '<noscript><img src="https://count.example/1.gif" alt="Count"></noscript>',
+])('what counts visitors neither shows nor loads, and stays: %s', async (hidden) => {
+  const story = `<p>Us${hidden}</p>`
+  await edit(story, 'p')
+  expect(area().querySelector('img')?.outerHTML).toContain('<img alt=""')
+  await type('!')
+  expect(written()).toBe(`<p>Us${hidden}!</p>`)
+})
+
 // The browser's command for typing works where keys don't.
 test.skipIf(server.browser === 'webkit')('people can type where they tap on a film', async () => {
   await edit(

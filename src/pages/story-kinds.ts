@@ -6,7 +6,7 @@ import {
   type Node as Part,
   Schema,
 } from 'prosemirror-model'
-import { cleanMarkup } from '../core/texts/outside-markup'
+import { cleanMarkup, isUnseen } from '../core/texts/outside-markup'
 
 // Stories are also written on the web site, with colours, tables and films. The editor knows only a few kinds of parts;
 // each keeps the markup of its element, and is written with it again. `Part` is what ProseMirror calls a node, because
@@ -49,11 +49,14 @@ export const withoutText = `${films}, img, hr, picture, svg, math, canvas, map, 
 function showPicture(markup: string): HTMLElement {
   const whole = parsed(markup)
   if (whole.querySelector('hr')) return document.createElement('hr')
+  for (const unseen of whole.querySelectorAll('noscript')) unseen.replaceChildren()
   const photo = whole.querySelector('img')
   if (photo) return show(photo.outerHTML, 'span')
-  const film = whole.querySelector(films)
+  const film = whole.querySelector<HTMLElement>(films)
   const names = ['title', 'src', 'url'].map((name) => film?.getAttribute(name))
-  return Object.assign(new Image(), { alt: film ? (names.find(Boolean) ?? film.localName) : '' })
+  return Object.assign(new Image(), {
+    alt: film && !isUnseen(film) ? (names.find(Boolean) ?? film.localName) : '',
+  })
 }
 
 /** Notes the format of text in attributes of its element, because browsers copy elements while people type. */

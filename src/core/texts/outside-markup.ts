@@ -49,7 +49,7 @@ storyCleaner.addHook('uponSanitizeAttribute', (element, attribute) => {
 })
 
 /** Whether a frame shows nothing, like those that count the visitors of a web page. */
-const isUnseen = (frame: HTMLElement) =>
+export const isUnseen = (frame: HTMLElement): boolean =>
   frame.matches('[width="0"], [width="1"]') ||
   frame.style.display === 'none' ||
   frame.style.visibility === 'hidden'
