@@ -9,6 +9,7 @@ import { appears, click, hears, open, opens, press, signedIn, textIn, type } fro
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, find, isShown } from '../core/drawing'
 import { PL, resetEvent, resetSession } from '../core/pl'
+import { chosenFile } from '../device/chosen-file'
 import { drawn } from '../photos/picture'
 
 const value = (field: string) => find<HTMLTextAreaElement>(field)?.value
@@ -339,12 +340,15 @@ test.each(['/tables are free', '/giphy walk'])(
 
 test('a picture is sent with the message for which it was chosen, which waits for it', async () => {
   const picture = new Promise<Blob | null>((resolve) => drawn(30, 40, () => {}).toBlob(resolve))
-  simulate.file(await picture)
+  // A phone hands over the picture after its gallery has closed.
+  const chosen = Promise.withResolvers<Blob | undefined>()
+  vi.spyOn(chosenFile, 'ask').mockReturnValueOnce(chosen.promise)
   worker.use(http.post('*/communityImageFilter', late, { once: true }))
   await openTopic('Who is joining')
   type(reply, 'Like this')
   click('#event_topic_feed [data-action=attachMedia]')
   await vi.waitUntil(() => find(send)?.inert)
+  chosen.resolve((await picture) ?? undefined)
   click(send)
   click('#event_topic_feed .back')
   await openTopic('Last year')

@@ -1,4 +1,5 @@
 import { displayMsg, tellProblem } from '../core/dialogs/dialogs'
+import { block } from '../core/parts/forms'
 import { whilePeriod } from '../core/period'
 import { forgetPurpose } from '../core/picture-purpose'
 import { stored } from '../core/store'
@@ -29,8 +30,10 @@ export async function captureSide(side: 'front' | 'back'): Promise<void> {
   // If Android ends the app, the picture of the check must not be used for the purpose of an earlier picture.
   forgetPurpose()
   isInCamera.keep(isStaff())
-  check[side] =
-    (await checkCapture.capture(side === 'front' ? 'CheckFront' : 'CheckBack')) ?? check[side]
+  // A phone hands over the picture a moment after its camera has closed: until then the former one would be sent.
+  const unblock = block('#check_deposit_scan_next, [data-action=confirmFindings]')
+  const capturing = checkCapture.capture(side === 'front' ? 'CheckFront' : 'CheckBack')
+  check[side] = (await capturing.finally(unblock)) ?? check[side]
   isInCamera.keep(false)
 }
 

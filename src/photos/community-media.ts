@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, find, html } from '../core/drawing'
 import { film } from '../core/parts/film'
+import { block } from '../core/parts/forms'
 import { picture } from '../core/parts/picture'
 import { whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
@@ -37,15 +38,18 @@ const ofMessage = () => ({
 export async function setCommunityUploadPhoto(communityType: MessageArea): Promise<void> {
   PL.community_upload_page = communityType
   const message = ofMessage()
-  const chosen = await whilePeriod(camera.choosePictureOrVideo())
+  // The buttons that send or attach, but not Cancel.
+  const form = message.place?.closest('form')
+  const buttons = form?.querySelectorAll<HTMLElement>('.btn:not(.ghost), [data-action=attachMedia]')
+  // Phones hand over large files a moment after their gallery has closed: until then the message would go without.
+  const unblock = block(buttons)
+  const chosen = await whilePeriod(camera.choosePictureOrVideo()).finally(unblock)
   if (!chosen) return
   begin(message.place)
   const type = chosen.isVideo ? 'video' : 'image'
-  const form = message.place?.closest('form')
   const { isTaken, reply } = await save({
     name: plain('community_upload_attachment_label'),
-    // Blocks the buttons that send or attach, but not Cancel.
-    from: form?.querySelectorAll('.btn:not(.ghost), [data-action=attachMedia]'),
+    from: buttons,
     send: upload(chosen),
     explain: (reply) =>
       reply?.flagged

@@ -43,13 +43,15 @@ async function edit(photo: HTMLCanvasElement, destination: Destination): Promise
   editor?.openPhotoEditor(photo, stickers(), async (picture) => {
     // An app's own script can find the picture there.
     PL.filtersPath = picture
+    // The community's first photo shows at once, because the button of its page sends what shows, and people may tap
+    // that before the album has answered.
+    if (destination === 'initial') setCommunityPhoto('initial', picture)
     const isInAlbum = await whilePeriod(album.save(picture))
     if (isInAlbum === undefined) return
     PL.gaTrackEvent('mobile pages', 'photo filter', 'filter successfully saved')
-    // A `filterPhoto` is only for the album. The community's `initial` one is sent by the button of its own page.
+    // A `filterPhoto` is only for the album.
     if (destination === 'filterPhoto') tellSaved(isInAlbum)
-    else if (destination === 'initial') setCommunityPhoto('initial', picture)
-    else offerToSend(picture, destination, isInAlbum)
+    else if (destination !== 'initial') offerToSend(picture, destination, isInAlbum)
   })
 }
 
