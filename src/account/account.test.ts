@@ -191,7 +191,7 @@ async function leaveEvent(name: string): Promise<void> {
 /** Holds back the demo's answers to a request; returns the function that releases them. */
 function hold(path: string): () => void {
   const { promise, resolve } = Promise.withResolvers<void>()
-  worker.use(http.get(path, () => promise))
+  worker.use(http.all(path, () => promise))
   return resolve
 }
 
@@ -825,6 +825,36 @@ test('single sign-on takes a token only from the platform’s own pages', async 
   simulate.browserLoads('https://loadprod.platform.example/done?consid=1001')
   await openEvent('Harbour Walk')
   expect(sentTo('loginWithConsID')[0].form.consID).toBe('1001')
+})
+
+test.each([
+  [
+    'by password',
+    async () => {
+      const answer = hold('*/login')
+      signIn()
+      await vi.waitUntil(() => sentTo('login').length > 0)
+      return answer
+    },
+  ],
+  [
+    'on a web page',
+    async () => {
+      click('#socialLogin')
+      await appears('.in-app-browser')
+      return () => simulate.browserLoads('https://loadprod.platform.example/done?consid=1001')
+    },
+  ],
+])('the events of a registration no longer open once people sign in %s', async (_, begin) => {
+  simulate.position({ latitude: 44.6, longitude: -63.6 })
+  const release = hold('*/getEventsByDistance')
+  const searching = PL.getDeviceLocation(true)
+  await vi.waitUntil(() => sentTo('getEventsByDistance').length > 0)
+  const accept = await begin()
+  release()
+  await searching
+  accept()
+  await openEvent('Harbour Walk')
 })
 
 test('the rows that depend on home’s requests appear even while My Account is open', async () => {

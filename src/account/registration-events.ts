@@ -1,9 +1,8 @@
 import { appCfg } from '../core/config'
 import { type Content, draw, drawEach, fieldValue, html, showIf } from '../core/drawing'
-import { currentPage, type Page } from '../core/pages'
+import { type Page, whileOpen } from '../core/pages'
 import { emptyForm } from '../core/parts/entry'
 import { setValue } from '../core/parts/forms'
-import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { showLoaderUntil } from '../core/server/loader'
 import { address, fetchReply, type ServerReply, withValues } from '../core/server/request'
@@ -38,10 +37,10 @@ export const registerZip: Page = {
 export async function getDeviceLocation(highAccuracy: boolean): Promise<void> {
   // People who have signed in but chosen no event are signed out first.
   leaveWithoutEvent()
-  const period = currentPeriod()
+  const isOpen = whileOpen()
   const here = await showLoaderUntil(position.current({ highAccuracy }))
-  // The position can take long, and people may have signed in meanwhile.
-  if (period.aborted || currentPage() !== 'login') return
+  // The position can take long, and people may be signing in meanwhile.
+  if (!isOpen()) return
   if (here) await getEventsByDistance(here.latitude, here.longitude)
   else loadRegistrationEventsPage()
 }
@@ -62,8 +61,9 @@ async function getEventsByZip(zip: string): Promise<void> {
     zip,
   })
   // The field is emptied for the next search; after a missing answer people can repeat this one.
-  setValue('#registration_zip_search')
-  if (!(await answered)) setValue('#registration_zip_search', zip)
+  const field = '#registration_zip_search'
+  setValue(field)
+  if (!(await answered) && !fieldValue(field)) setValue(field, zip)
 }
 
 export function getAllEvents(): Promise<unknown> {
@@ -78,12 +78,12 @@ type Search = { isNearestFirst?: boolean; nothingFound?: TextKey; zip?: string }
 
 /** Shows what the platform finds; returns false if it hasn't answered, so that people can repeat the search. */
 async function search(url: string, { nothingFound, ...list }: Search): Promise<boolean> {
-  const page = currentPage()
+  const isOpen = whileOpen()
   const { reply, outcome } = await showLoaderUntil(
     fetchReply<ServerReply<RegistrationEvent[]>>(url, { onlyLatest: 'registration events' }),
   )
   // People may have left the page meanwhile.
-  if (outcome === 'dropped' || currentPage() !== page) return true
+  if (outcome === 'dropped' || !isOpen()) return true
 
   const isAnswered = outcome === 'success'
   const events = reply?.data ?? []

@@ -1,6 +1,7 @@
 import { appCfg } from '../core/config'
 import { createOLMbox } from '../core/dialogs/dialogs'
 import { find } from '../core/drawing'
+import { countAsLeft } from '../core/pages'
 import { block } from '../core/parts/forms'
 import { currentPeriod, whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
@@ -40,6 +41,7 @@ export function loginRequest(username: string, password: string, event = ''): Lo
 /** Sends a sign-in; the form is blocked until the answer. */
 export async function loginSubmit(request: LoginRequest): Promise<void> {
   if (!checkConnection()) return
+  countAsLeft()
   showLoader('login')
   const unblock = block('#loginForm')
   const url = `${appCfg.server_url}/login`

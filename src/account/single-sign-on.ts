@@ -1,6 +1,6 @@
 import { appCfg, platformUrl } from '../core/config'
 import { hide, show } from '../core/drawing'
-import { currentPage } from '../core/pages'
+import { countAsLeft, currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { deviceIdentity } from '../core/server/device-identity'
 import { hideLoader, showLoader } from '../core/server/loader'
@@ -28,6 +28,7 @@ export function createSocialLogin(): void {
 
 /** Opens a sign-in page, and watches the addresses that load there for a refusal or a token after `mark`. */
 function signInOnPage(path: string, mark: string, onToken: (token: string) => void): void {
+  countAsLeft()
   // The developers' platform has "http:" addresses, but `maySignIn` only trusts "https:" pages.
   const start = platformUrl(path).replace(/^http:/, 'https:')
   browsers.watchInApp(start, (loaded) => {

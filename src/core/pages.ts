@@ -272,6 +272,12 @@ export function whileOpen(): () => boolean {
     !period.aborted && since === pageChanges && (dialog ? dialog.isConnected : !ownDialog())
 }
 
+/**
+ * Counts the open page as left. A sign-in calls this, because a page that is still loading for the login page would end
+ * the new session when it opens.
+ */
+export const countAsLeft = (): void => void pageChanges++
+
 /** The dialog that people have opened; the one about a missing answer opens by itself, and doesn't count. */
 const ownDialog = () => unfinishedDialogs().findLast((dialog) => !dialog.matches('.connection-box'))
 

@@ -24,8 +24,10 @@ export function showLoaderUntil<Result>(step: Promise<Result>): Promise<Result> 
   const end = () => {
     cancelAnnouncement()
     steps.delete(step)
-    // The indicator stays if the page waits for another step, or if it belongs to another page by now.
-    if (steps.size === 0 && isShown(`.pl-ui-loader[data-page="${page}"]`)) hideLoader()
+    // The indicator stays if the page waits for another step or a sign-in, or if it belongs to another page by now.
+    const isSigningIn = page === 'login' && find('#loginForm')?.inert
+    if (steps.size > 0 || isSigningIn) return
+    if (isShown(`.pl-ui-loader[data-page="${page}"]`)) hideLoader()
   }
   // The indicator ends with the period, too.
   const forget = untilEnd(end)
