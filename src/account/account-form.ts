@@ -46,8 +46,12 @@ export async function loadAccountRecord(
 ): Promise<void> {
   const form = `#${page} form`
   const openForm = find(`#${page}:not(.hidden) form:not(.hidden)`)
-  // An entry that is being sent, or wasn't taken, is newer than the record. A blocked form is already loading.
-  if (isHeld(page) || openForm?.inert) return
+  // An entry that is being sent, or wasn't taken, is newer than the record.
+  if (isHeld(page)) return
+  const url = address('getUserInfo', { event_esid: appCfg.event_esid })
+  // A blocked form is already loading, but its request can hang since the phone has slept. `newest-answer.ts` gives it
+  // the answer to this one.
+  if (openForm?.inert) return void fetchReply(url, { silent: true })
   const unblock = block(form)
   // `shell/returns.ts` calls this for an open form in which nothing has been typed: that form stays visible.
   if (!openForm) {
@@ -56,7 +60,6 @@ export async function loadAccountRecord(
     draw(`#${page} .record-notice`, loadingNotice())
   }
 
-  const url = address('getUserInfo', { event_esid: appCfg.event_esid })
   const { reply, outcome } = await fetchReply<AccountRecord & ServerReply>(url, {
     silent: true,
     onlyLatest: 'account record',

@@ -100,6 +100,25 @@ test('open contact info loads again when people return to the app, unless they h
   expect(value(info('first_name'))).toBe('Ana-Maria')
 })
 
+test('a form whose request hangs loads at the next return to the app', async () => {
+  await openFilled('my-personal-info', info('first_name'))
+  worker.use(http.get('*/getUserInfo', () => delay('infinite'), { once: true }))
+  simulate.resume()
+  await delay(50)
+  simulate.resume()
+  await vi.waitUntil(() => !find('#my-personal-info form')?.inert)
+})
+
+test('a chosen state stays when people return to the app', async () => {
+  await openFilled('my-address', addressField('zip_textarea'))
+  const state = find(addressField('state_select')) as HTMLSelectElement
+  state.value = 'ME'
+  state.dispatchEvent(new Event('input', { bubbles: true }))
+  simulate.resume()
+  await delay(300)
+  expect(state.value).toBe('ME')
+})
+
 test('saved contact info leads to a confirmation, and its phone number loses the country code', async () => {
   const record = { first_name: 'Ana', last_name: 'Torres', email: 'ana@example.org' }
   const mobile_phone = '+1 (902) 555-0143'

@@ -1,4 +1,4 @@
-import { HttpResponse, http } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { cdp, page, userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
@@ -1128,6 +1128,19 @@ test('a Kylmar edition needs only the donor’s name, which people type if it ca
     { donorLastName: 'Bell', giftAmount: '40.00', anonymous: 'false' },
   ])
   expect(sentTo('createCheckDeposit')).toHaveLength(0)
+})
+
+test('a check that is cancelled while a Kylmar edition reads it doesn’t block the next one', async () => {
+  useEdition('kylop')
+  worker.use(http.post('*/getCheckPayerInformation', () => delay('infinite'), { once: true }))
+  PL.InitializeDeposit()
+  await scanCheck('40.00')
+  await vi.waitUntil(() => find('#check_deposit_scan_next')?.inert)
+  click(`#${scan} [data-action=cancelScan]`)
+  await opens('base-fundraise')
+  PL.InitializeDeposit()
+  await scanCheck('50.00')
+  await opens('check-deposit-review-kyl')
 })
 
 test.each(['halden', 'kylop'])(

@@ -2,6 +2,7 @@ import { all, draw, find, showIf } from '../core/drawing'
 import { isKylmarEdition } from '../core/edition/editions'
 import { turnBack } from '../core/pages'
 import { amountField } from '../core/parts/amount-field'
+import { setBlocked } from '../core/parts/forms'
 import { PL } from '../core/pl'
 import { text } from '../core/texts/text'
 import { acceptedAmount } from './amounts'
@@ -35,6 +36,8 @@ export const scanPage = depositPage({
     showIf(isStaff() && !hasOtherChecks(), '#check_deposit_scan_back_button')
     showScanned()
   },
+  // The Kylmar editions block the form while they read a check. People who leave meanwhile may enter another one.
+  hide: () => setBlocked(all('#check-deposit-scan form > *'), false),
   back() {
     if (hasOtherChecks()) giveUpCheck(cancelScan)
     else (isStaff() ? leaveScanForSearch : leaveDeposit)()

@@ -12,8 +12,12 @@ import { clearProblems } from './forms'
 
 /** The selector of all forms but searches. `.writing` is the story editor. */
 const forms = ':is(form:not([role=search]), .writing)'
-/** The fields whose loss would hurt; choices and checkboxes are quickly set again. */
-const typed = 'input:not([type=checkbox], [type=radio]), textarea, [contenteditable]'
+/**
+ * The fields whose loss would hurt; choices and checkboxes are quickly set again. The choices of My Address count, too,
+ * because that form loads again when people return to the app, unless it is begun.
+ */
+const typed =
+  'input:not([type=checkbox], [type=radio]), #my-address select, textarea, [contenteditable]'
 
 export function watchForms(): void {
   document.addEventListener('input', ({ target }) => {
