@@ -532,6 +532,24 @@ test('a hidden picture is never sent again, until its owner shows it', async () 
   await vi.waitUntil(() => image() === own)
 })
 
+test('settings that are opened twice can’t be changed before the second answer, which would undo that', async () => {
+  const [first, second] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()]
+  const answers = [first.promise, second.promise]
+  worker.use(http.get('*/getUserCommunitySettings', () => answers.shift() as never))
+  for (const left of [1, 0]) {
+    await open('home')
+    PL.accessCommunity('settings')
+    await vi.waitUntil(() => answers.length === left)
+  }
+  first.resolve()
+  await vi.waitUntil(() => PL.community_photo_hidden !== undefined)
+  const isBlocked = () => find('#community_settings_switches')?.inert
+  expect(isBlocked()).toBe(true)
+  second.resolve()
+  await vi.waitUntil(() => !isBlocked())
+  expect(isShown('#toggle_setting_community_name_photo')).toBe(true)
+})
+
 test('a sign-out ends the connection to the chat service', async () => {
   await openForums()
   const disconnected = vi.spyOn(PL.streamChat as StreamChat, 'disconnectUser')

@@ -3,7 +3,7 @@ import { whenNextPageIs } from '../core/pages'
 import { rule } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
-import { address, fetchReply } from '../core/server/request'
+import { address, becomeLatest, fetchReply } from '../core/server/request'
 import { colon, text } from '../core/texts/text'
 import { messageSender } from './chat-step'
 import { portrait } from './message'
@@ -61,7 +61,10 @@ export async function showSelectMemberDialog(
   const place = '#community_recipient_list'
   showView('community_private_chat_recipients')
   draw(place, loadingNotice())
+  const stillCounts = becomeLatest('choice of recipients')
   await loadRecipients()
+  // If people have cancelled the choice and begun another, the list belongs to that.
+  if (!stillCounts()) return
   const listed = PL.all_community_recipients
   const retry = () => showSelectMemberDialog(chosen)
   if (!listed) return draw(place, failureNotice(retry))

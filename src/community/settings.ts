@@ -5,7 +5,7 @@ import { block } from '../core/parts/forms'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { markSection } from '../core/parts/sections'
 import { PL } from '../core/pl'
-import { address, fetchReply } from '../core/server/request'
+import { address, becomeLatest, fetchReply } from '../core/server/request'
 import { type Answer, save, toPlatform } from '../core/server/save'
 import { bare, plain, text } from '../core/texts/text'
 import { face } from './message'
@@ -83,7 +83,10 @@ async function updateCommunityUserSettings(): Promise<void> {
   const place = '#community_settings_switches'
   if (!find(`${place} input`)) draw(place, loadingNotice())
   const unblock = block(place)
+  const stillCounts = becomeLatest('community settings')
   const values = await loadSettings()
+  // After a newer call the switches stay blocked until that is answered, or its answer would undo a change.
+  if (!stillCounts()) return
   unblock()
   draw(place, values ? switches(values) : failureNotice(updateCommunityUserSettings))
 }
