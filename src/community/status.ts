@@ -63,10 +63,10 @@ export async function loadInitialCommunity(): Promise<void> {
   const isFirst = PL.community_user_banned === undefined
   const { reply } = await loadStatus()
   if (reply) takeStatus(reply)
-  // The team's page may have been drawn without chats, because nobody knew whether the participant has access.
-  if (isFirst && reply && currentPage() === 'general-team') PL.renewTeam()
   // Loads the data for the chat in advance, so that the community opens faster.
   if (isMember() && !PL.streamChat) await communityChannels().catch(() => undefined)
+  // The team's page may have been drawn without chats, because nobody knew whom the participant may write to.
+  if (isFirst && reply && currentPage() === 'general-team') PL.renewTeam()
 }
 
 /** The pages by the names of their sections. */

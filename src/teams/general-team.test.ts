@@ -1,4 +1,4 @@
-import { HttpResponse, http } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import { afterEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { worker } from '../../demo'
@@ -56,12 +56,15 @@ test('a press on a cheer and then on the name doesn’t crash Chromium', async (
 })
 
 test('people can chat even if the community answers after the list of members', async () => {
-  answerWith(own, member('7'))
+  const priya = '4410231'
+  answerWith(own, member(priya))
+  worker.use(http.get('*/getCommunityChannels', () => delay(100) as never))
   await openTeam()
   PL.community_enabled = true
   expect(isShown('#contactTeam-general')).toBe(false)
   PL.loadInitialCommunity()
   await appears('#contactTeam-general')
+  await vi.waitUntil(() => find(`${row(priya)} .teamPageChat`))
 })
 
 test('a captain finds each member with what they raise, and how to reach them', async () => {
