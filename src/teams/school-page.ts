@@ -1,6 +1,6 @@
 import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
-import { draw, fieldValue, find, showIf } from '../core/drawing'
+import { draw, fieldValue, find, nothing, showIf } from '../core/drawing'
 import { ofEdition, ofSchools } from '../core/edition/editions'
 import { openNamedLink } from '../core/links/links'
 import { type Page, whileOpen } from '../core/pages'
@@ -52,7 +52,10 @@ function loadSchool(): void {
 /** Shows the students of the last visit until the platform has answered. */
 async function showStudents(): Promise<void> {
   if (PL.schoolTeam) printTeamContent()
-  else draw('#team-members-list', loadingNotice())
+  else {
+    draw('#school_student_count', nothing)
+    draw('#team-members-list', loadingNotice())
+  }
   const period = currentPeriod()
   const outcome = await reloadSchool()
   if (period.aborted) return
@@ -154,7 +157,8 @@ export function showAllGifts(): void {
 function endSearch(): void {
   dropOlderAnswers(searches)
   PL.searchTeam = PL.lastSearchCriteria = undefined
-  printTeamContent()
+  if (PL.schoolTeam) printTeamContent()
+  else showStudents()
   showOrHideInstant()
 }
 

@@ -226,6 +226,16 @@ test('a list that is missing neither counts as empty nor keeps people from writi
   composer.mockRestore()
 })
 
+test('"Show All" loads a list that was missing', async () => {
+  worker.use(http.post('*/offlineSearch', () => HttpResponse.error(), { once: true }))
+  await open('qmr-team')
+  await appears('#team-members-list button')
+  await searchFor('Brook')
+  click('#showAllTextButton')
+  await vi.waitUntil(() => rows().length === 3)
+  expect(isShown('#showAllTextButton')).toBe(false)
+})
+
 test('a donation is credited to the student whose row was tapped, once', async () => {
   await openSchool()
   await searchFor('Brook')

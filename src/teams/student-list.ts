@@ -24,14 +24,14 @@ export function printTeamContent(): void {
   // Until the list has loaded, a notice stands in its place.
   if (!roster) return
   roster.data = inChosenOrder(roster.data)
-  // After the search for undelivered gifts another button, "Show all gifts", leads back to all students.
-  const showsGifts = PL.lastSearchCriteria === undelivered
-  const isPart = roster.data.length !== (PL.schoolTeam?.data.length ?? 0)
-  showIf(isPart && !showsGifts, '#showAllTextButton')
   drawStudents(roster.data)
 }
 
 function drawStudents(students: StudentEntry[]): void {
+  // After the search for undelivered gifts another button, "Show all gifts", leads back to all students.
+  const showsGifts = PL.lastSearchCriteria === undelivered
+  const isPart = students.length !== (PL.schoolTeam?.data.length ?? 0)
+  showIf(isPart && !showsGifts, '#showAllTextButton')
   draw('#school_student_count', text('school_students', { '<count>': students.length }))
   draw('#team-members-list', drawEach(students, row))
 }
