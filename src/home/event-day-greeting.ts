@@ -65,6 +65,7 @@ export async function displayEventDayHomePage(): Promise<void> {
     return
   }
   message ??= loadMessage()
+  const wasShown = PL.show_whats_next
   const { reply } = await message
   if (!reply) {
     // After a failure the next call loads the message again.
@@ -82,7 +83,10 @@ export async function displayEventDayHomePage(): Promise<void> {
     PL.show_whats_next = false
     PL.getBadges()
   }
+  // People may have closed the last visit's greeting while the message loaded: then it doesn't return.
+  const isClosed = hasGreeted && wasShown && !PL.show_whats_next
   if (isDue) showGreeting(reply)
+  if (isClosed) PL.show_whats_next = false
   // Otherwise the top card stays as it is, because the flags of the other cards may still be loading.
   if (isDue || wasDue) PL.determineHomePageTopCard()
 }

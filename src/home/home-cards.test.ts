@@ -283,11 +283,18 @@ test('some editions greet in the card of the latest badge, which returns on the 
   const greeting = () => textIn('#whats_next_background .last_earned_badge_section_title')
   await openHome()
   useEdition('vog')
-  const visit = async () => {
+  const visit = async ({ closes = false } = {}) => {
     // The badges can load before the message of the day.
     await PL.getBadges()
-    await greet()
+    const greeted = greet()
+    if (closes) click('#last_badge_earned_close')
+    await greeted
   }
+  // A closed badge makes room for the greeting, but a closed greeting doesn't come back.
+  await visit({ closes: true })
+  expect([PL.show_whats_next, greeting()]).toEqual([true, 'Ride on!'])
+  await visit({ closes: true })
+  expect(PL.show_whats_next).toBe(false)
   await visit()
   // The card can be closed even if the greeting has come before the badges.
   await PL.getBadges()
