@@ -567,6 +567,22 @@ test.each(['before', 'during'])(
   },
 )
 
+test('the list has somebody whom a volunteer registers during a sync', async () => {
+  platformHas(runner('1'), runner('2'))
+  const asked = Promise.withResolvers<void>()
+  const answer = async () => {
+    asked.resolve()
+    await delay(100)
+    return HttpResponse.json({ success: true, data: [runner('1')] })
+  }
+  worker.use(http.get('*/getAdminCheckinParticipants', answer, { once: true }))
+  syncParticipants()
+  await asked.promise
+  // The registration calls this.
+  await PL.syncParticipants()
+  expect(PL.admin_checkin_participants).toHaveLength(2)
+})
+
 test('a participant without a name doesn’t disable the search for the others', async () => {
   PL.admin_checkin_participants = [runner('1'), runner('2', { name: undefined })]
   await open('volunteer-event-day-options')

@@ -10,7 +10,7 @@ import { forgetParticipants, readFile } from './offline-list'
 import { registerQRScan } from './scan'
 import { checkInUser, collapseSelfCheckin, expandSelfCheckin, selfCheckin } from './self-check-in'
 import { eventdayState } from './state'
-import { sendCheckins, sendUnkept, syncParticipants } from './sync'
+import { sendCheckins, sendUnkept, syncAnew } from './sync'
 import { stopTracking, trackParticipantGetData } from './tracking'
 import {
   exitParticipantTracking,
@@ -53,7 +53,8 @@ export const eventday = {
     sendCheckins,
     sendUnkept,
     stopTracking,
-    syncParticipants,
+    // The room `account` calls it after a registration, which a running sync may not include.
+    syncParticipants: syncAnew,
     trackParticipantGetData,
   },
   actions: {
