@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { painted } from '../../tests/open'
 import '../../assets/index.css'
-import { draw, drawEach, find, hide, html, show } from './drawing'
+import { all, draw, drawEach, find, hide, html, show } from './drawing'
 
 test('a redrawn list keeps the focus at the control of the same row, or else of the next one', () => {
   document.body.innerHTML = '<ul id="list"></ul><p id="other"><button>Elsewhere</button></p>'
@@ -114,7 +114,8 @@ test('an opened row stays open, and the page keeps its scroll position', () => {
   document.body.innerHTML = '<p style="height: 100vh"></p><div id="list"></div>'
   const rows = (...names: string[]) =>
     names.map((name) => html`<details data-row=${name}><summary>${name}</summary></details>`)
-  draw('#list', rows('Ana', 'Leo'))
+  // Two donors can have the same name and amount.
+  draw('#list', rows('Ana', 'Leo', 'Leo'))
   const opened = find('[data-row=Leo]') as HTMLDetailsElement
   opened.open = true
   opened.append(Object.assign(document.createElement('button'), { style: 'height: 300px' }))
@@ -123,8 +124,9 @@ test('an opened row stays open, and the page keeps its scroll position', () => {
   const place = scrollY
   // A listener can read the scroll position, which makes the browser update the layout.
   document.addEventListener('focusout', () => scrollY, { once: true })
-  draw('#list', rows('Ana', 'Leo', 'Noor'))
+  draw('#list', rows('Ana', 'Leo', 'Leo', 'Noor'))
   expect([find('details[open]'), scrollY]).toEqual([opened, place])
+  expect(all('#list details').indexOf(opened)).toBe(1)
 })
 
 test('only the row that cannot be drawn is left out', () => {

@@ -35,10 +35,11 @@ const isSame = ({ childNodes }: Node, fresh: Node) =>
  * height.
  */
 function keepSame(rows: HTMLElement[], list: Element): void {
-  const former = new Map(rows.map((row) => [row.dataset.row, row]))
+  // Rows can share a name, such as the equal gifts of two anonymous donors. They keep their order.
+  const former = new Map(rows.map((row) => [row.dataset.row, [] as HTMLElement[]]))
+  for (const row of rows) former.get(row.dataset.row)?.push(row)
   for (const row of rowsIn(list)) {
-    const same = former.get(row.dataset.row)
-    former.delete(row.dataset.row)
+    const same = former.get(row.dataset.row)?.shift()
     if (same && head(same).isEqualNode(head(row))) row.replaceWith(same)
   }
 }
