@@ -44,8 +44,9 @@ export function drawFeaturedSponsor(sponsor: FeaturedSponsor): void {
   draw(`${section}_button`, drawButton(sponsor))
 }
 
-/** Waits up to three seconds for the picture, which would push the buttons of the open card down. */
+/** Waits up to three seconds for a picture, which would push the buttons of the open card down. */
 export async function sponsorPicture({ sponsor_image_url }: FeaturedSponsor = {}): Promise<void> {
+  if (isFilm(sponsor_image_url)) return
   const loading = new Image()
   loading.src = pictureAddress(sponsor_image_url) ?? ''
   await within(
@@ -54,12 +55,14 @@ export async function sponsorPicture({ sponsor_image_url }: FeaturedSponsor = {}
   )
 }
 
+const isFilm = (url?: string | null) => url?.endsWith('.mp4')
+
 function pictureOrFilm({
   sponsor_image_url: url,
   sponsor_image_alt_text,
 }: FeaturedSponsor): Content {
   if (!url) return nothing
-  if (!url.endsWith('.mp4')) return picture(url, sponsor_image_alt_text)
+  if (!isFilm(url)) return picture(url, sponsor_image_alt_text)
   // `#t=0.001` makes phones show the first picture of the film before it plays.
   return html`<video
     id="featured_sponsor_video"

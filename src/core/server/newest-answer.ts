@@ -1,6 +1,6 @@
 type Answer = { outcome: string }
 
-/** For each address what settles the latest request with an answer. */
+/** The functions that give the latest request for each address its answer. */
 const settlers = new Map<string, (answer: Answer) => void>()
 
 /**
@@ -18,6 +18,8 @@ export function newestAnswer<Reply extends Answer>(
       if (answer.outcome !== 'success') return
       settleOlder?.(answer)
       settleOlder = undefined
+      // Otherwise the answer would stay in memory.
+      if (settlers.get(address) === settle) settlers.delete(address)
     }
     settlers.set(address, settle as (answer: Answer) => void)
     answering.then(settle)
