@@ -30,6 +30,7 @@ export async function getBadges(): Promise<void> {
   // In school editions each reply also tells whether the participant is a coordinator.
   if (reply) applySchoolRules(reply)
   if (reply?.success === true) keepBadges(reply)
+  // Drawing the badges has set these flags again, and the cards would return.
   for (const flag of closedMeanwhile) PL[flag] = false
   if (PL.show_featured_sponsor) await sponsorPicture(reply?.data)
   if (period.aborted) return

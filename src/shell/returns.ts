@@ -5,7 +5,7 @@ import { currentPage, isUnfinished, reopenPage } from '../core/pages'
 import { currentPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { isOnline } from '../core/server/connection'
-import { becomeLatest, onNextAnswer, watchAnswers } from '../core/server/request'
+import { becomeLatest, onNextAnswer, watchForFailures } from '../core/server/request'
 import { on } from '../device/events'
 
 /** The milliseconds after which the shown data count as outdated. */
@@ -44,7 +44,7 @@ export function watchForReturns(): void {
   const renew = () => {
     if (outdated !== currentPeriod() || !isOnline() || isUnfinished()) return
     const isLatestTry = becomeLatest('return')
-    const hasRequestFailed = watchAnswers()
+    const hasRequestFailed = watchForFailures()
     // A phone that wakes up may have no network yet. The next answer shows that it has one: if a request has
     // failed before that, the page is loaded again.
     onNextAnswer(() => {

@@ -128,7 +128,8 @@ export function open(options: DialogOptions): HTMLDialogElement {
   dialog.addEventListener('submit', ({ submitter }) => {
     if (!submitter) dialog.querySelector<HTMLElement>('.modal__buttons .btn')?.click()
   })
-  // Push messages stay while people sign in or change the event; only a sign-out closes them.
+  // Push messages stay when their recipient signs in or changes the event. A sign-out, or another person's sign-in,
+  // closes them by `clearDevice`.
   const forget = untilEnd(() => dialog.matches('.until-sign-out') || closeDialog(dialog))
   // Called by `clearUp` when the dialog closes: returns the focus to the control that has it now.
   const giveBackFocus = holdFocus()

@@ -11,8 +11,8 @@ import {
 } from './request'
 
 /**
- * Loads something that people wait for. Tells of a refusal or a missing answer, and returns undefined then; also if
- * people have gone somewhere else meanwhile.
+ * Loads something that people wait for, and tells them if it is refused or gets no answer. Returns undefined then, and
+ * says nothing if people have gone somewhere else meanwhile.
  */
 export async function fetchOrTell<Reply extends ServerReply>(
   url: string,

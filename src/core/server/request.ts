@@ -107,7 +107,7 @@ let requestCount = 0
 let latestFailed = 0
 
 /** Returns a function that tells whether a request that was sent after this call has failed. */
-export function watchAnswers(): () => boolean {
+export function watchForFailures(): () => boolean {
   const before = requestCount
   return () => latestFailed > before
 }
@@ -151,7 +151,7 @@ export function renewSession(renew: () => Promise<{ outcome: Outcome }>): void {
 }
 
 /** Waits for the renewal; a failed one is tried once more, since a phone that wakes may have no network yet. */
-async function sessionRenewed(): Promise<void> {
+async function awaitRenewal(): Promise<void> {
   const current = renewal
   if (current && !(await current.isDone)) await current.again()
 }
@@ -215,7 +215,7 @@ async function repeatedAfterRenewal(
   const before = renewals
   const answer = await asking
   if (!hasSessionEnded(replyIn(answer.body))) return answer
-  await sessionRenewed()
+  await awaitRenewal()
   return renewals === before || period.aborted ? answer : exchange(...call)
 }
 
