@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { simulate } from '../../demo/device/simulate'
 import { pause } from '../core/time'
 import { drawn, readPicture } from '../photos/picture'
+import { setTextZoom } from './accessibility'
 import { album } from './album'
 import { reports } from './analytics'
 import { biometrics } from './biometrics'
@@ -49,6 +50,7 @@ const plugins = vi.hoisted(() => ({
   addWatcher: vi.fn(),
   removeWatcher: vi.fn(async () => {}),
   share: vi.fn(),
+  set: vi.fn(),
 }))
 // These plugins have no implementation for browsers, and use the first one that is registered.
 await vi.hoisted(async () => {
@@ -57,6 +59,7 @@ await vi.hoisted(async () => {
   registerPlugin('FirebaseAnalytics', { web: () => plugins })
 })
 vi.mock('@capacitor/share', () => ({ Share: plugins }))
+vi.mock('@capacitor/text-zoom', () => ({ TextZoom: plugins }))
 vi.mock('@capacitor/app-launcher', () => ({ AppLauncher: { openUrl: plugins.openUrl } }))
 vi.mock('@aparajita/capacitor-biometric-auth', () => ({ BiometricAuth: plugins }))
 vi.mock('@capacitor/geolocation', () => ({ Geolocation: plugins }))
@@ -304,6 +307,22 @@ test('an iPhone without an account in Apple’s app opens another e-mail app', a
   expect(plugins.openUrl).toHaveBeenLastCalledWith({
     url: 'mailto:ann@walk.example?subject=Walk&body=Hi%20%26%20thanks%0ASee%20my%20page%20https%3A%2F%2Fa.example',
   })
+})
+
+test.each([
+  ['ios', 1],
+  // Android's web view begins with the system's size of letters.
+  ['android', 1.25],
+] as const)('with larger text on %s lengths grow as much as letters', (platform, atStart) => {
+  runOn(platform)
+  let ofLettersAlone: number = atStart
+  plugins.set.mockImplementation(async ({ value }) => {
+    ofLettersAlone = value
+  })
+  setTextZoom(125)
+  const { style } = document.documentElement
+  expect([style.fontSize, ofLettersAlone]).toEqual(['125%', 1])
+  style.fontSize = ''
 })
 
 test('the first sign-in with Google gives the code and the ID token, a silent one never asks', async () => {
