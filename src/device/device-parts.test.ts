@@ -370,6 +370,24 @@ test('the token of Facebook is asked for if the answer to the sign-in lacks it',
   expect(await facebook.signIn(['email'])).toBe('token')
 })
 
+test('an iPhone opens a second sign-in at Facebook only after the first has closed', async () => {
+  runOn('ios')
+  let isClosing = false
+  plugins.login.mockImplementation(async () => {
+    // Over a closing screen iOS opens nothing, and the plugin never answers.
+    if (isClosing) await new Promise(() => {})
+    isClosing = true
+    setTimeout(() => {
+      isClosing = false
+    }, 500)
+  })
+  plugins.isLoggedIn.mockResolvedValue({ isLoggedIn: true })
+  plugins.getAuthorizationCode.mockResolvedValue({ accessToken: 'token' })
+  await facebook.signIn(['public_profile'])
+  const second = facebook.signIn(['manage_fundraisers'])
+  expect(await Promise.race([second, pause(3000)])).toBe('token')
+})
+
 test.each([
   ['com.facebook.katana', 'posted'],
   ['com.whatsapp', 'shared'],
