@@ -15,7 +15,7 @@ export async function readAccessibility(): Promise<void> {
 }
 
 export function setTextZoom(percent: number): void {
-  // Android's web view enlarges letters by itself, but no lengths, and names would run into each other.
+  // Switches off Android's own zoom: it enlarges letters, but no lengths, so names would run into each other.
   if (Capacitor.getPlatform() === 'android') TextZoom.set({ value: 1 }).catch(() => {})
   document.documentElement.style.fontSize = `${percent}%`
 }
