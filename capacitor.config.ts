@@ -59,7 +59,7 @@ const config: CapacitorConfig = {
     includePlugins: pluginsOf('android'),
   },
   ios: {
-    // Otherwise iPads ignore the size of the text.
+    // Otherwise iPads call themselves Macs.
     preferredContentMode: 'mobile',
     includePlugins: pluginsOf('ios'),
   },

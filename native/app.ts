@@ -7,7 +7,7 @@ import { type About, editions } from '../src/core/edition/list.ts'
 
 export const code = process.env.EDITION ?? 'halden'
 
-/** Whether to use made-up keys and files instead of the vendors', so that `npm run check` covers those too. */
+/** Whether to use made-up keys and files instead of the vendors', so that `.ci/run` covers those too. */
 const isTrial = process.env.VENDORS === 'made-up'
 
 /** The path of one of the vendors' files, if the app has that. */

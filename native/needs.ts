@@ -120,6 +120,7 @@ export const refused = [
   'com.google.android.gms.permission.AD_ID',
   'android.permission.ACCESS_ADSERVICES_AD_ID',
   'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
+  'android.permission.ACCESS_ADSERVICES_CUSTOM_AUDIENCE',
   'android.permission.ACCESS_ADSERVICES_TOPICS',
 ]
 

@@ -15,6 +15,7 @@ export async function readAccessibility(): Promise<void> {
 }
 
 export function setTextZoom(percent: number): void {
-  if (Capacitor.isNativePlatform()) TextZoom.set({ value: percent / 100 }).catch(() => {})
-  else document.documentElement.style.fontSize = `${percent}%`
+  // Switches off Android's own zoom: it enlarges letters, but no lengths, so names would run into each other.
+  if (Capacitor.getPlatform() === 'android') TextZoom.set({ value: 1 }).catch(() => {})
+  document.documentElement.style.fontSize = `${percent}%`
 }

@@ -1,8 +1,8 @@
 import { Capacitor } from '@capacitor/core'
 
 /**
- * Waits until an iPhone's scanner, film camera or photo library has closed. They return their result before
- * that, and iOS opens no scanner or share sheet over a closing screen. Nothing tells when the animation ends, so
+ * Waits until an iPhone's scanner, film camera, photo library or sign-in at Facebook has closed. They return their
+ * result before that, and iOS opens nothing else over a closing screen. Nothing tells when the animation ends, so
  * this waits a little longer than it takes.
  */
 export async function untilClosed(): Promise<void> {

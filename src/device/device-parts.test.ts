@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { simulate } from '../../demo/device/simulate'
 import { pause } from '../core/time'
 import { drawn, readPicture } from '../photos/picture'
+import { setTextZoom } from './accessibility'
 import { album } from './album'
 import { reports } from './analytics'
 import { biometrics } from './biometrics'
@@ -49,6 +50,7 @@ const plugins = vi.hoisted(() => ({
   addWatcher: vi.fn(),
   removeWatcher: vi.fn(async () => {}),
   share: vi.fn(),
+  set: vi.fn(),
 }))
 // These plugins have no implementation for browsers, and use the first one that is registered.
 await vi.hoisted(async () => {
@@ -57,6 +59,7 @@ await vi.hoisted(async () => {
   registerPlugin('FirebaseAnalytics', { web: () => plugins })
 })
 vi.mock('@capacitor/share', () => ({ Share: plugins }))
+vi.mock('@capacitor/text-zoom', () => ({ TextZoom: plugins }))
 vi.mock('@capacitor/app-launcher', () => ({ AppLauncher: { openUrl: plugins.openUrl } }))
 vi.mock('@aparajita/capacitor-biometric-auth', () => ({ BiometricAuth: plugins }))
 vi.mock('@capacitor/geolocation', () => ({ Geolocation: plugins }))
@@ -306,6 +309,22 @@ test('an iPhone without an account in Apple’s app opens another e-mail app', a
   })
 })
 
+test.each([
+  ['ios', 1],
+  // Android's web view begins with the system's size of letters.
+  ['android', 1.25],
+] as const)('with larger text on %s lengths grow as much as letters', (platform, atStart) => {
+  runOn(platform)
+  let ofLettersAlone: number = atStart
+  plugins.set.mockImplementation(async ({ value }) => {
+    ofLettersAlone = value
+  })
+  setTextZoom(125)
+  const { style } = document.documentElement
+  expect([style.fontSize, ofLettersAlone]).toEqual(['125%', 1])
+  style.fontSize = ''
+})
+
 test('the first sign-in with Google gives the code and the ID token, a silent one never asks', async () => {
   runOn('android')
   plugins.login.mockResolvedValue({ result: { responseType: 'offline', serverAuthCode: 'code' } })
@@ -349,6 +368,24 @@ test('the token of Facebook is asked for if the answer to the sign-in lacks it',
   plugins.isLoggedIn.mockResolvedValue({ isLoggedIn: true })
   plugins.getAuthorizationCode.mockResolvedValue({ accessToken: 'token' })
   expect(await facebook.signIn(['email'])).toBe('token')
+})
+
+test('an iPhone opens a second sign-in at Facebook only after the first has closed', async () => {
+  runOn('ios')
+  let isClosing = false
+  plugins.login.mockImplementation(async () => {
+    // Over a closing screen iOS opens nothing, and the plugin never answers.
+    if (isClosing) await new Promise(() => {})
+    isClosing = true
+    setTimeout(() => {
+      isClosing = false
+    }, 500)
+  })
+  plugins.isLoggedIn.mockResolvedValue({ isLoggedIn: true })
+  plugins.getAuthorizationCode.mockResolvedValue({ accessToken: 'token' })
+  await facebook.signIn(['public_profile'])
+  const second = facebook.signIn(['manage_fundraisers'])
+  expect(await Promise.race([second, pause(3000)])).toBe('token')
 })
 
 test.each([

@@ -1,6 +1,7 @@
 import { Capacitor } from '@capacitor/core'
 import { apps } from './apps'
 import { camera } from './camera'
+import { untilClosed } from './closing'
 import { handOver, otherApps } from './hand-over'
 import { keyValueStore } from './key-value-store'
 import { openShareSheet, type Share } from './share'
@@ -90,6 +91,8 @@ async function signIn(permissions: string[]): Promise<string | undefined> {
   keyValueStore.set(mark, 'true')
   const { SocialLogin } = await socialLogin()
   await SocialLogin.login({ provider: 'facebook', options: { permissions } })
+  // A sign-in for a further permission may follow at once.
+  await untilClosed()
   // The answer of `login` may lack the access token.
   return facebook.accessToken()
 }

@@ -12,6 +12,7 @@ import {
   closeDialog,
   closeModal,
   createOLMbox,
+  createOLMboxDetailsPopUps,
   createOLMboxTwo,
   createOLMsg,
   displayMsg,
@@ -64,6 +65,13 @@ test('a dialog without a title keeps its message clear of the close button', () 
   createOLMbox({ title: ' ', message: 'Are you sure you want to block Priya Nair?' })
   const edges = (part: string) => document.querySelector(part)?.getBoundingClientRect() as DOMRect
   expect(edges('.modal__message').top).toBeGreaterThanOrEqual(edges('.modal__close').bottom)
+})
+
+test('a long list doesn’t cover the second line of its title', () => {
+  const message = html`<p style="height: 2000px"></p>`
+  createOLMboxDetailsPopUps({ title: 'Activity of all teams '.repeat(3), message })
+  const title = document.querySelector('.modal__title') as HTMLElement
+  expect(title.scrollHeight).toBe(title.clientHeight)
 })
 
 test('after a dialog whose opener is gone, the focus moves to the control that follows', () => {
