@@ -49,8 +49,8 @@ export async function loadAccountRecord(
   // An entry that is being sent, or wasn't taken, is newer than the record.
   if (isHeld(page)) return
   const url = address('getUserInfo', { event_esid: appCfg.event_esid })
-  // A blocked form is already loading, but its request can hang since the phone has slept. `newest-answer.ts` gives it
-  // the answer to this one.
+  // A blocked form is already loading, but its request may hang after the phone has slept. The answer to a second
+  // request unblocks the form, too: see `newest-answer.ts`.
   if (openForm?.inert) return void fetchReply(url, { silent: true })
   const unblock = block(form)
   // `shell/returns.ts` calls this for an open form in which nothing has been typed: that form stays visible.

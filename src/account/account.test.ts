@@ -857,6 +857,18 @@ test.each([
   await openEvent('Harbour Walk')
 })
 
+test('a second tap on "Log In" does nothing while the app still loads its rooms', async () => {
+  const rooms = Promise.withResolvers<boolean>()
+  const loading = vi.spyOn(PL, 'loadRooms').mockReturnValueOnce(rooms.promise)
+  signIn()
+  await vi.waitUntil(() => loading.mock.calls.length > 0)
+  click('#submit')
+  rooms.resolve(true)
+  await openEvent('Harbour Walk')
+  expect(sentTo('login')).toHaveLength(1)
+  loading.mockRestore()
+})
+
 test('the rows that depend on home’s requests appear even while My Account is open', async () => {
   const held = Promise.withResolvers<void>()
   // A handler without a reply leaves the answer to the demo.

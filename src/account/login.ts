@@ -6,7 +6,7 @@ import { isOn } from '../core/edition/settings'
 import { returnToSignInEdition } from '../core/edition/switch'
 import { openInBrowser, openUrl } from '../core/links/links'
 import { deviceCode } from '../core/links/source'
-import { currentPage, type Page } from '../core/pages'
+import { currentPage, type Page, whileOpen } from '../core/pages'
 import { emptyForm } from '../core/parts/entry'
 import { setValue } from '../core/parts/forms'
 import { picture } from '../core/parts/picture'
@@ -186,12 +186,13 @@ const registersInApp = () => isOn(PL.frictionless_registration)
 /** Opens the registration: in the app if the edition offers that, or on the charity's web site. */
 export async function startRegistration(): Promise<void> {
   PL.gaTrackEvent('mobile login', 'click', 'register today')
+  const isOpen = whileOpen()
   // The settings tell where people register.
   await awaitSettings()
   if (registersInApp()) {
     // `getDeviceLocation` opens the registration, which begins with the events near the device.
     const highAccuracy = true
-    if (await PL.loadRooms()) await PL.getDeviceLocation(highAccuracy)
+    if ((await PL.loadRooms()) && isOpen()) await PL.getDeviceLocation(highAccuracy)
     return
   }
 

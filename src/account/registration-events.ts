@@ -60,7 +60,7 @@ async function getEventsByZip(zip: string): Promise<void> {
     nothingFound: 'registration_zip_no_events',
     zip,
   })
-  // The field is emptied for the next search; after a missing answer people can repeat this one.
+  // The field is emptied for the next search. After a missing answer people can repeat this one, unless they have typed.
   const field = '#registration_zip_search'
   setValue(field)
   if (!(await answered) && !fieldValue(field)) setValue(field, zip)

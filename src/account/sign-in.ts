@@ -78,7 +78,8 @@ export function showConnectionFailure(): void {
 export async function loginSubmitCb(reply: LoginReply, request?: LoginRequest): Promise<void> {
   if (isRefused(reply) || !reply.sessionId) return refuse()
   const period = currentPeriod()
-  if (!(await PL.loadRooms())) return loginFailed()
+  const unblock = block('#loginForm')
+  if (!(await PL.loadRooms().finally(unblock))) return loginFailed()
   await PL.enterSession(reply, period, request)
 }
 

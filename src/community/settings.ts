@@ -85,7 +85,7 @@ async function updateCommunityUserSettings(): Promise<void> {
   const unblock = block(place)
   const stillCounts = becomeLatest('community settings')
   const values = await loadSettings()
-  // After a newer call the switches stay blocked until that is answered, or its answer would undo a change.
+  // After a newer call the switches stay blocked until that is answered, because its answer would undo a change.
   if (!stillCounts()) return
   unblock()
   draw(place, values ? switches(values) : failureNotice(updateCommunityUserSettings))

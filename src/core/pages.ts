@@ -45,7 +45,7 @@ type Step = { page: Page; comeBack?: () => void }
 let trail: Step[] = []
 /** Returns the next trail, which applies after the current task; of several calls the last one counts. */
 let nextTrail: (() => Step[]) | undefined
-/** The number of page changes, by which `whileOpen` notices that a page was left. */
+/** The number of page changes and sign-ins, by which `whileOpen` notices that a page was left. */
 let pageChanges = 0
 /** The shell's handler for each page that has become visible; it also shows or hides the bars. */
 let shown: (id: string) => void = () => {}
@@ -273,8 +273,8 @@ export function whileOpen(): () => boolean {
 }
 
 /**
- * Counts the open page as left. A sign-in calls this, because a page that is still loading for the login page would end
- * the new session when it opens.
+ * Counts the open page as left. A sign-in calls this, because a page that people have asked for before, such as the
+ * registration, would end the new session if it opened late.
  */
 export const countAsLeft = (): void => void pageChanges++
 

@@ -47,10 +47,12 @@ export const kylmarReview = depositPage({
 /** Reads the payer off the check, then opens the review. */
 export async function openKylmarReview(): Promise<void> {
   const isOpen = whileOpen()
+  const { check } = deposit()
   // The form is blocked while the check is read, except for the button that cancels.
   const unblock = block('#check-deposit-scan form > :not(.ghost)')
   const outcome = await readPayer()
-  unblock()
+  // The form may belong to the next check by now.
+  if (check === deposit().check) unblock()
   // After a failure, too, the review opens: people then type the name themselves.
   if (!isUnsentOrDropped(outcome) && isOpen()) showDeposit(kylmarReview.id)
 }

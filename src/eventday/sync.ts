@@ -31,8 +31,9 @@ export function syncParticipants(): Promise<boolean> {
 
 /** Syncs again after a running sync, which may not include somebody who has just registered. */
 export async function syncAnew(): Promise<boolean> {
-  await running.get(currentPeriod())
-  return syncParticipants()
+  const period = currentPeriod()
+  await running.get(period)
+  return !period.aborted && syncParticipants()
 }
 
 async function sendAndLoad(period: AbortSignal): Promise<boolean> {

@@ -65,7 +65,6 @@ export async function displayEventDayHomePage(): Promise<void> {
     return
   }
   message ??= loadMessage()
-  const wasShown = PL.show_whats_next
   const { reply } = await message
   if (!reply) {
     // After a failure the next call loads the message again.
@@ -77,16 +76,16 @@ export async function displayEventDayHomePage(): Promise<void> {
   PL.show_event_day = isDue && !greetsInBadgeCard()
   const tile = find('#home_page_badges_whats_next')
   const hasGreeted = tile?.classList.contains(marker)
-  tile?.classList.toggle(marker, isDue && greetsInBadgeCard())
+  const isInBadgeCard = isDue && greetsInBadgeCard()
+  tile?.classList.toggle(marker, isInBadgeCard)
+  // Lets home show the card of the last badge, unless people have closed the greeting there.
+  if (isInBadgeCard && !hasGreeted) PL.show_whats_next = true
   // The day is over, so the card shows the last badge again, if there is one.
   if (hasGreeted && !isDue) {
     PL.show_whats_next = false
     PL.getBadges()
   }
-  // People may have closed the last visit's greeting while the message loaded: then it doesn't return.
-  const isClosed = hasGreeted && wasShown && !PL.show_whats_next
   if (isDue) showGreeting(reply)
-  if (isClosed) PL.show_whats_next = false
   // Otherwise the top card stays as it is, because the flags of the other cards may still be loading.
   if (isDue || wasDue) PL.determineHomePageTopCard()
 }
@@ -111,8 +110,6 @@ function showGreeting(message: EventDayMessage): void {
 }
 
 function drawInBadgeCard({ event_day_description }: EventDayMessage): void {
-  // Lets home show the card of the last badge.
-  PL.show_whats_next = true
   draw(`${lastBadge}_img`, html`<img class="whole" src=${greetingPicture} alt="" />`)
   draw(`${lastBadge}_description`, event_day_description ?? '')
   draw(`${lastBadge}_button`, startButton())

@@ -18,7 +18,13 @@ import { reportSchool } from './report'
 import { getSchoolChallenges } from './school-challenges'
 import './school.css'
 import markup from './school-page.html?raw'
-import { findStudents, reloadSchool, type SchoolSearchCriteria, undelivered } from './school-roster'
+import {
+  findStudents,
+  listedRoster,
+  reloadSchool,
+  type SchoolSearchCriteria,
+  undelivered,
+} from './school-roster'
 import { prepareSort } from './school-sort'
 import { printTeamContent, refreshStudents, updateRows } from './student-list'
 
@@ -49,9 +55,9 @@ function loadSchool(): void {
   getSchoolChallenges()
 }
 
-/** Shows the students of the last visit until the platform has answered. */
+/** Shows the students of the last visit or search until the platform has answered. */
 async function showStudents(): Promise<void> {
-  if (PL.schoolTeam) printTeamContent()
+  if (listedRoster()) printTeamContent()
   else {
     draw('#school_student_count', nothing)
     draw('#team-members-list', loadingNotice())
@@ -60,7 +66,7 @@ async function showStudents(): Promise<void> {
   const outcome = await reloadSchool()
   if (period.aborted) return
   if (outcome === 'loaded') updateRows()
-  else if (outcome === 'failed' && !PL.schoolTeam) {
+  else if (outcome === 'failed' && !listedRoster()) {
     draw('#team-members-list', failureNotice(loadSchool))
   }
 }

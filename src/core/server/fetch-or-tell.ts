@@ -11,8 +11,8 @@ import {
 } from './request'
 
 /**
- * Loads something that people wait for, and tells them if it is refused or gets no answer. Returns undefined then, and
- * says nothing if people have gone somewhere else meanwhile.
+ * Loads something that people wait for, and tells them of a refusal or a missing answer. Returns undefined then; also if
+ * people have gone somewhere else meanwhile, who are told nothing.
  */
 export async function fetchOrTell<Reply extends ServerReply>(
   url: string,
