@@ -194,7 +194,7 @@ test.each([
   '<p>See <a href="https://a.example"><span style="color: red">us</span></a></p>',
   '<p><b>See <a href="https://a.example">us</a></b> H<sub>2</sub>O<br><br></p>',
   '<pre>one\n  two</pre>',
-  '<p><span data-format="link">See</span> us</p>',
+  '<p><span data-part="link">See</span> us</p>',
 ])('a new letter leaves the formats of its paragraph %s', async (story) => {
   await edit(story, '.ProseMirror > *')
   getSelection()?.collapse(area().firstElementChild, 0)

@@ -61,15 +61,14 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
           linksOf(state).map(({ from, to }) => Decoration.inline(from, to, { role: 'link' })),
         ),
       handleDOMEvents: {
-        keydown(_, event) {
-          if (event.key !== 'Enter') return false
-          // While a word is composed, and with Shift, `beforeinput` tells what Enter does.
-          if (!view.composing && !event.shiftKey) {
-            inputs.insertParagraph(view.state, view.dispatch)
-            event.preventDefault()
-          }
+        // `beforeinput` tells what Enter does, with every keyboard.
+        keydown(_, { key }) {
+          if (key !== 'Enter') return false
+          // Browsers tell a moment late that the cursor has moved: Enter would split the text at its former place.
+          document.dispatchEvent(new Event('selectionchange'))
           return true
         },
+        keypress: (_, { key }) => key === 'Enter',
         /** The browser would join the cells in which a composed word replaces text. */
         compositionstart() {
           if (view.state.selection instanceof TextSelection) return
@@ -78,9 +77,10 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
         beforeinput(_, event) {
           const { inputType, data } = event
           // Android's keyboards paste lines as if people typed them.
-          const isDone = data?.includes('\n')
-            ? view.pasteText(data)
-            : inputs[inputType]?.(view.state, view.dispatch)
+          const isDone =
+            data?.includes('\n') && event.cancelable
+              ? view.pasteText(data)
+              : inputs[inputType]?.(view.state, view.dispatch)
           if (isDone) event.preventDefault()
           return isDone ?? false
         },

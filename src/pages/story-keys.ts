@@ -7,6 +7,7 @@ import {
   liftEmptyBlock,
 } from 'prosemirror-commands'
 import { redo, undo } from 'prosemirror-history'
+import type { Node as Part } from 'prosemirror-model'
 import { liftListItem, sinkListItem } from 'prosemirror-schema-list'
 import { type Command, TextSelection } from 'prosemirror-state'
 import { toggleFormat } from './story-formats'
@@ -21,13 +22,19 @@ const addLineBreak: Command = ({ tr }, dispatch) => {
 
 /** Begins a paragraph or item with the same layout and formats. An empty one leaves its list or quote. */
 const beginLine: Command = (state, dispatch) => {
-  const { selection, storedMarks, tr } = state
-  const { $from, $to } = selection
+  const { selection, storedMarks } = state
+  const marks = storedMarks ?? selection.$from.marks()
+  const tr = state.tr.deleteSelection()
+  const { $from } = tr.selection
   const outer = $from.node(-1)
-  const isAtEnd = $to.parentOffset === $to.parent.content.size
-  if ($from.parent.content.size === 0) {
+  const isAtEnd = $from.parentOffset === $from.parent.content.size
+  if (selection.empty && $from.parent.content.size === 0) {
     if (outer.type === item) return liftListItem(item)(state, dispatch)
     if (/^<blockquote/.test(outer.attrs.markup)) return liftEmptyBlock(state, dispatch)
+    if (/^<blockquote/.test($from.parent.attrs.markup)) {
+      dispatch?.(tr.setNodeMarkup($from.before()))
+      return true
+    }
   }
   if (outer.type === frame) {
     if (!isAtEnd) return addLineBreak(state, dispatch)
@@ -37,22 +44,15 @@ const beginLine: Command = (state, dispatch) => {
     tr.setSelection(TextSelection.create(tr.doc, below + 1))
   } else {
     const isHeading = /^<h\d/.test($from.parent.attrs.markup)
-    tr.deleteSelection()
-    tr.split(
-      tr.selection.from,
-      outer.type === item ? 2 : 1,
-      isAtEnd && isHeading ? [{ type: paragraph }] : [],
-    )
-    tr.ensureMarks(storedMarks ?? $from.marks())
+    // What doesn't show behind the former text stays there alone.
+    const next = ({ type, attrs }: Part) => ({ type, attrs: { ...attrs, behind: '' } })
+    const line = isAtEnd && isHeading ? { type: paragraph } : next($from.parent)
+    const types = outer.type === item ? [next(outer), line] : [line]
+    tr.split($from.pos, types.length, types)
+    tr.ensureMarks(marks)
   }
   dispatch?.(tr.scrollIntoView())
   return true
-}
-
-/** What Enter does, by the types of `beforeinput`, because not all keyboards report it as a key. */
-export const inputs: Record<string, Command> = {
-  insertParagraph: beginLine,
-  insertLineBreak: addLineBreak,
 }
 
 /** Joins a text with the one before. The first item leaves its list. */
@@ -75,10 +75,18 @@ const joinBehind: Command = (state, dispatch, view) => {
   return join(state, dispatch, view) || baseKeymap.Delete(state, dispatch, view) || true
 }
 
+/** What keys do, by the types of `beforeinput`, because not all keyboards report them as keys. */
+export const inputs: Record<string, Command> = {
+  insertParagraph: beginLine,
+  insertLineBreak: addLineBreak,
+  deleteContentBackward: chainCommands(deleteSelection, joinBefore),
+  deleteContentForward: chainCommands(deleteSelection, joinBehind),
+}
+
 export const keys: Record<string, Command> = {
   ...baseKeymap,
-  Backspace: chainCommands(deleteSelection, joinBefore),
-  Delete: chainCommands(deleteSelection, joinBehind),
+  Backspace: inputs.deleteContentBackward,
+  Delete: inputs.deleteContentForward,
   Tab: sinkListItem(item),
   'Shift-Tab': liftListItem(item),
   'Mod-b': toggleFormat(schema.marks.bold),

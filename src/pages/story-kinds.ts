@@ -59,9 +59,9 @@ function showPicture(markup: string): HTMLElement {
   })
 }
 
-/** Notes the format of text in attributes of its element, because browsers copy elements while people type. */
-function labelled({ type, attrs }: Mark, element: HTMLElement): HTMLElement {
-  Object.assign(element.dataset, { format: type.name, attrs: JSON.stringify(attrs) })
+/** Notes what an element stands for in its attributes, because browsers copy elements while people type. */
+function labelled({ type, attrs }: Mark | Part, element: HTMLElement): HTMLElement {
+  Object.assign(element.dataset, { part: type.name, attrs: JSON.stringify(attrs) })
   return element
 }
 
@@ -127,7 +127,7 @@ export const schema = new Schema({
       definingForContent: true,
       parseDOM: [{ tag: 'p, div, h1, h2, h3, h4, h5, h6' }],
     }),
-    list: block('(item | list)+', {}, '<ul></ul>'),
+    list: block('item+', {}, '<ul></ul>'),
     item: block('block+', { group: '', defining: true, parseDOM: [{ tag: 'li' }] }, '<li></li>'),
     cell: block('block+', { isolating: true }),
     /** A table, its rows, or a picture with a caption, whose text is never joined with that around it. */
@@ -147,7 +147,7 @@ export const schema = new Schema({
       inline: true,
       selectable: false,
       attrs: { markup: {} },
-      toDOM: ({ attrs }) => showPicture(attrs.markup),
+      toDOM: (picture) => labelled(picture, showPicture(picture.attrs.markup)),
       parseDOM: [
         { tag: `${withoutText}, :empty:not(br)`, getAttrs: (dom) => ({ markup: dom.outerHTML }) },
       ],
@@ -156,6 +156,7 @@ export const schema = new Schema({
       group: 'inline',
       inline: true,
       selectable: false,
+      leafText: () => '\n',
       toDOM: () => ['br'],
       parseDOM: [{ tag: 'br' }],
     },
@@ -193,14 +194,17 @@ export const schema = new Schema({
   },
 })
 
+const byLabel = (name: string) => ({
+  tag: `[data-part=${name}]`,
+  getAttrs: ({ dataset }: HTMLElement) => JSON.parse(dataset.attrs ?? ''),
+})
 /** Reads what people type, by the attributes of `labelled`. In stories the same attributes could mean anything. */
 export const domParser = new DOMParser(schema, [
-  ...Object.keys(schema.marks).map((mark) => ({
-    mark,
-    tag: `[data-format=${mark}]`,
-    getAttrs: ({ dataset }: HTMLElement) => JSON.parse(dataset.attrs ?? ''),
-  })),
-  // The elements that `decorations` draws for links aren't formats.
-  { tag: '[role=link]', skip: true },
+  { node: 'picture', ...byLabel('picture') },
+  ...Object.keys(schema.marks).map((mark) => ({ mark, ...byLabel(mark) })),
+  { tag: '.ProseMirror-separator', ignore: true },
+  // Neither the elements that `decorations` draws for links are formats, nor those in which browsers keep the looks of
+  // joined texts.
+  { tag: 'span:not([data-part])', skip: true },
   ...DOMParser.fromSchema(schema).rules,
 ])

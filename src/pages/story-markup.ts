@@ -3,7 +3,7 @@ import { removeEmojis } from './emoji'
 import { originals, parsed, schema, withoutText } from './story-kinds'
 import { elementOf, withLinks } from './story-links'
 
-const { frame, lineBreak, separator } = schema.nodes
+const { frame, item, lineBreak, list, picture, separator } = schema.nodes
 
 /** An empty paragraph above a first and below a last table or picture. It is only saved if people write in it. */
 const beside = schema.node('paragraph')
@@ -16,8 +16,8 @@ const isBlock = (node: Node): node is Element =>
 
 /** The kinds of elements that always have blocks in them; others with blocks are boxes. */
 const kinds = Object.entries({
-  'ul, ol': schema.nodes.list,
-  'ul > li, ol > li': schema.nodes.item,
+  'ul, ol': list,
+  'ul > li, ol > li': item,
   'td, th': schema.nodes.cell,
   'figure, table, thead, tbody, tfoot, tr': frame,
 })
@@ -26,7 +26,7 @@ const kindOf = (node: Node) =>
 
 /** The markup of a usual paragraph in an element of this kind */
 const usualIn = (kind?: Part['type']) =>
-  kind === schema.nodes.item || kind === schema.nodes.cell ? '' : '<p></p>'
+  kind === item || kind === schema.nodes.cell ? '' : '<p></p>'
 
 const isEmpty = (node: Node) => !/[^ \t\n\r\f]/.test(node.textContent ?? '')
 /** Whether a node is no block of its own, but kept with the one before or around it, as the picture of a figure is. */
@@ -84,8 +84,11 @@ function readBlock(element: Element, behind: string, usual: string): Part {
   whole.innerHTML = before
   if (!content.length) content.push(readText([], { markup: '' }, usualIn(kind)))
   const attrs = { markup: whole.outerHTML, behind }
-  return kind?.validContent(Fragment.from(content))
-    ? kind.create(attrs, content)
+  // A list directly within another gets an item around it, without an element.
+  const inItem = (part: Part) => (part.type === list ? item.create({ markup: '' }, part) : part)
+  const parts = kind === list ? content.map(inItem) : content
+  return kind?.validContent(Fragment.from(parts))
+    ? kind.create(attrs, parts)
     : schema.nodes.box.create(attrs, withRoom(content))
 }
 
@@ -121,12 +124,14 @@ function write(parent: Part): Node[] {
     const whole = parsed(markupFor(block))
     const element = whole.firstElementChild ?? whole
     element.append(...(block.isTextblock ? writeText(block) : write(block)))
-    // A line break ends a line without an element of its own. An empty paragraph and a last line break only show with
-    // another one behind them.
+    // A line break ends a line without an element of its own. An empty paragraph, a last line break and a last line of
+    // blanks only show with another one behind them.
     const next = parent.maybeChild(at + 1)
     const isLine = element === whole && next?.isTextblock && !markupFor(next)
-    const { lastChild } = block
-    const endsEmpty = !originals.has(block) && (!lastChild || lastChild.type === lineBreak)
+    const endsEmpty =
+      !originals.has(block) &&
+      block.lastChild?.type !== picture &&
+      /(?:^|\n) *$/.test(block.textContent)
     if (block.isTextblock && (isLine || endsEmpty)) element.append(document.createElement('br'))
     return [...whole.childNodes, ...parsed(block.attrs.behind).childNodes]
   })
