@@ -62,8 +62,8 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
         ),
       handleDOMEvents: {
         // `beforeinput` tells what Enter does, with every keyboard.
-        keydown(_, { key }) {
-          if (key !== 'Enter') return false
+        keydown(_, { key, ctrlKey }) {
+          if (key !== 'Enter' || ctrlKey) return false
           // Browsers tell a moment late that the cursor has moved: Enter would split the text at its former place.
           document.dispatchEvent(new Event('selectionchange'))
           return true
@@ -75,10 +75,10 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
           view.dispatch(view.state.tr.deleteSelection())
         },
         beforeinput(_, event) {
-          const { inputType, data } = event
+          const { inputType, data, cancelable } = event
           // Android's keyboards paste lines as if people typed them.
           const isDone =
-            data?.includes('\n') && event.cancelable
+            cancelable && data?.includes('\n')
               ? view.pasteText(data)
               : inputs[inputType]?.(view.state, view.dispatch)
           if (isDone) event.preventDefault()

@@ -5,6 +5,7 @@ import {
   joinTextblockBackward,
   joinTextblockForward,
   liftEmptyBlock,
+  setBlockType,
 } from 'prosemirror-commands'
 import { redo, undo } from 'prosemirror-history'
 import type { Node as Part } from 'prosemirror-model'
@@ -20,21 +21,18 @@ const addLineBreak: Command = ({ tr }, dispatch) => {
   return true
 }
 
+const isQuote = ({ attrs }: Part) => /^<blockquote/.test(attrs.markup)
+
 /** Begins a paragraph or item with the same layout and formats. An empty one leaves its list or quote. */
 const beginLine: Command = (state, dispatch) => {
-  const { selection, storedMarks } = state
-  const marks = storedMarks ?? selection.$from.marks()
-  const tr = state.tr.deleteSelection()
-  const { $from } = tr.selection
+  const { selection, storedMarks, tr } = state
+  const { $from, $to } = selection
   const outer = $from.node(-1)
-  const isAtEnd = $from.parentOffset === $from.parent.content.size
-  if (selection.empty && $from.parent.content.size === 0) {
+  const isAtEnd = $to.parentOffset === $to.parent.content.size
+  if ($from.parent.content.size === 0) {
     if (outer.type === item) return liftListItem(item)(state, dispatch)
-    if (/^<blockquote/.test(outer.attrs.markup)) return liftEmptyBlock(state, dispatch)
-    if (/^<blockquote/.test($from.parent.attrs.markup)) {
-      dispatch?.(tr.setNodeMarkup($from.before()))
-      return true
-    }
+    if (isQuote(outer)) return liftEmptyBlock(state, dispatch)
+    if (isQuote($from.parent)) return setBlockType(paragraph)(state, dispatch)
   }
   if (outer.type === frame) {
     if (!isAtEnd) return addLineBreak(state, dispatch)
@@ -44,12 +42,13 @@ const beginLine: Command = (state, dispatch) => {
     tr.setSelection(TextSelection.create(tr.doc, below + 1))
   } else {
     const isHeading = /^<h\d/.test($from.parent.attrs.markup)
-    // What doesn't show behind the former text stays there alone.
-    const next = ({ type, attrs }: Part) => ({ type, attrs: { ...attrs, behind: '' } })
-    const line = isAtEnd && isHeading ? { type: paragraph } : next($from.parent)
-    const types = outer.type === item ? [next(outer), line] : [line]
-    tr.split($from.pos, types.length, types)
-    tr.ensureMarks(marks)
+    tr.deleteSelection()
+    tr.split(
+      tr.selection.from,
+      outer.type === item ? 2 : 1,
+      isAtEnd && isHeading ? [{ type: paragraph }] : [],
+    )
+    tr.ensureMarks(storedMarks ?? $from.marks())
   }
   dispatch?.(tr.scrollIntoView())
   return true
@@ -85,6 +84,9 @@ export const inputs: Record<string, Command> = {
 
 export const keys: Record<string, Command> = {
   ...baseKeymap,
+  // The browser selects all text, as on phones.
+  'Mod-a': () => false,
+  'Mod-Enter': beginLine,
   Backspace: inputs.deleteContentBackward,
   Delete: inputs.deleteContentForward,
   Tab: sinkListItem(item),

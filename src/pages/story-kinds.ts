@@ -73,7 +73,7 @@ const block = (content: string, more: NodeSpec = {}, usual: string | null = null
   content,
   group: 'block',
   whitespace: 'pre',
-  attrs: { markup: { default: usual }, behind: { default: '' } },
+  attrs: { markup: { default: usual }, behind: { default: [] } },
   selectable: false,
   toDOM({ attrs }) {
     const dom = show(attrs.markup ?? '<p></p>', 'div')
@@ -138,7 +138,7 @@ export const schema = new Schema({
     separator: {
       group: 'block',
       selectable: false,
-      attrs: { markup: {}, behind: { default: '' } },
+      attrs: { markup: {}, behind: { default: [] } },
       toDOM: ({ attrs }) => showPicture(attrs.markup),
     },
     /** A picture, film or anything else without editable text */

@@ -65,13 +65,13 @@ export function contentOf(parent: Node): { before: string; content: Part[] } {
   const usual = usualIn(kindOf(parent))
   const content = groups.map(([first, ...others]) =>
     isBlock(first)
-      ? readBlock(first, markupOf(others), usual)
+      ? readBlock(first, [markupOf(others)], usual)
       : readText([first, ...others], { markup: '' }, usual),
   )
   return { before: markupOf(before), content }
 }
 
-function readBlock(element: Element, behind: string, usual: string): Part {
+function readBlock(element: Element, behind: string[], usual: string): Part {
   if (element.matches(withoutText) || (element.matches('figure') && isEmpty(element))) {
     return separator.create({ markup: element.outerHTML, behind })
   }
@@ -84,8 +84,8 @@ function readBlock(element: Element, behind: string, usual: string): Part {
   whole.innerHTML = before
   if (!content.length) content.push(readText([], { markup: '' }, usualIn(kind)))
   const attrs = { markup: whole.outerHTML, behind }
-  // A list directly within another gets an item around it, without an element.
-  const inItem = (part: Part) => (part.type === list ? item.create({ markup: '' }, part) : part)
+  // What is directly in a list, as another list, gets an item without an element.
+  const inItem = (part: Part) => (part.type === item ? part : item.create({ markup: '' }, part))
   const parts = kind === list ? content.map(inItem) : content
   return kind?.validContent(Fragment.from(parts))
     ? kind.create(attrs, parts)
@@ -97,7 +97,7 @@ const showsBlanks = (markup: string | null): boolean =>
   /^<pre|white-space: ?(?:pre|break)/.test(markup ?? '')
 
 const parser = DOMParser.fromSchema(schema)
-function readText(nodes: Node[], attrs: { markup: string; behind?: string }, usual: string): Part {
+function readText(nodes: Node[], attrs: Part['attrs'], usual: string): Part {
   const text = parsed('')
   text.append(...copies(nodes))
   const markup = attrs.markup === usual ? null : attrs.markup
@@ -133,7 +133,9 @@ function write(parent: Part): Node[] {
       block.lastChild?.type !== picture &&
       /(?:^|\n) *$/.test(block.textContent)
     if (block.isTextblock && (isLine || endsEmpty)) element.append(document.createElement('br'))
-    return [...whole.childNodes, ...parsed(block.attrs.behind).childNodes]
+    // The parts of a split block have the same `behind`, which is written after the last.
+    const behind = block.attrs.behind === next?.attrs.behind ? [] : block.attrs.behind
+    return [...whole.childNodes, ...parsed(behind.join('')).childNodes]
   })
 }
 

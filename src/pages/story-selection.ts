@@ -1,7 +1,16 @@
 import { type Node as Part, type ResolvedPos, Slice } from 'prosemirror-model'
-import { Selection, SelectionRange, TextSelection } from 'prosemirror-state'
+import { Selection, SelectionRange, TextSelection, type Transaction } from 'prosemirror-state'
 import type { Mappable } from 'prosemirror-transform'
 import { depthOf } from './story-formats'
+
+/** Text whose paragraphs are joined when it is deleted. ProseMirror alone removes a list of which all items are selected. */
+class JoinedText extends TextSelection {
+  override replace(change: Transaction, content = Slice.empty): void {
+    const { $from, $to } = this
+    if (content.size || $to.pos < $to.end()) super.replace(change, content)
+    else change.delete($from.pos, $to.pos).ensureMarks($from.marksAcross($to) ?? [])
+  }
+}
 
 /** Text of several cells or captions. Its parts are deleted one by one, so that the table stays whole. */
 class SeparateTexts extends Selection {
@@ -36,11 +45,11 @@ class SeparateTexts extends Selection {
   toJSON(): void {}
 }
 
-/** Returns what people have selected in the page; `null` leaves that to ProseMirror. */
-export function selectText(_: unknown, anchor: ResolvedPos, head: ResolvedPos): Selection | null {
+/** Returns what people have selected in the page. */
+export function selectText(_: unknown, anchor: ResolvedPos, head: ResolvedPos): Selection {
   const { $anchor, $head } = TextSelection.between(anchor, head)
   const [one, other] = [$anchor, $head].map((place) =>
     place.node(depthOf(place, ({ type }) => type.spec.isolating === true)),
   )
-  return one === other ? null : new SeparateTexts($anchor, $head)
+  return new (one === other ? JoinedText : SeparateTexts)($anchor, $head)
 }
