@@ -64,8 +64,9 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
         // `beforeinput` tells what Enter does, with every keyboard.
         keydown(_, { key, ctrlKey }) {
           if (key !== 'Enter' || ctrlKey) return false
-          // Browsers tell a moment late that the cursor has moved: Enter would split the text at its former place.
-          document.dispatchEvent(new Event('selectionchange'))
+          // After the first letter of a paragraph WebKit ignores Enter until the selection is set anew.
+          const selection = getSelection()
+          selection?.extend(selection.focusNode as Node, selection.focusOffset)
           return true
         },
         keypress: (_, { key }) => key === 'Enter',
@@ -76,6 +77,8 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
         },
         beforeinput(_, event) {
           const { inputType, data, cancelable } = event
+          // Browsers tell a moment late that the cursor has moved: Enter would split the text at its former place.
+          document.dispatchEvent(new Event('selectionchange'))
           // Android's keyboards paste lines as if people typed them.
           const isDone =
             cancelable && data?.includes('\n')

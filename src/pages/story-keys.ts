@@ -86,7 +86,7 @@ export const keys: Record<string, Command> = {
   ...baseKeymap,
   // The browser selects all text, as on phones.
   'Mod-a': () => false,
-  'Mod-Enter': beginLine,
+  'Ctrl-Enter': beginLine,
   Backspace: inputs.deleteContentBackward,
   Delete: inputs.deleteContentForward,
   Tab: sinkListItem(item),
