@@ -1,7 +1,5 @@
 import {
   baseKeymap,
-  chainCommands,
-  deleteSelection,
   joinTextblockBackward,
   joinTextblockForward,
   liftEmptyBlock,
@@ -42,34 +40,32 @@ const beginLine: Command = (state, dispatch) => {
     tr.setSelection(TextSelection.create(tr.doc, below + 1))
   } else {
     const isHeading = /^<h\d/.test($from.parent.attrs.markup)
+    const next = isAtEnd && isHeading ? { type: paragraph } : null
+    const types = outer.type === item ? [null, next] : [next]
     tr.deleteSelection()
-    tr.split(
-      tr.selection.from,
-      outer.type === item ? 2 : 1,
-      isAtEnd && isHeading ? [{ type: paragraph }] : [],
-    )
+    tr.split(tr.selection.from, types.length, types)
     tr.ensureMarks(storedMarks ?? $from.marks())
   }
   dispatch?.(tr.scrollIntoView())
   return true
 }
 
-/** Joins a text with the one before. The first item leaves its list. */
+/** Deletes what is selected, or joins a text with the one before. The first item leaves its list. */
 const joinBefore: Command = (state, dispatch, view) => {
   const { $from, empty } = state.selection
-  if (!empty || $from.parentOffset > 0) return false
-  if ($from.node(-1).type === item) {
+  if (empty && $from.parentOffset > 0) return false
+  if (empty && $from.node(-1).type === item) {
     const isFirst = $from.index(-1) === 0 && $from.index(-2) === 0
     return (isFirst ? liftListItem(item) : joinTextblockBackward)(state, dispatch, view)
   }
   // At the edge of a table nothing happens; the browser would join its cells.
   return baseKeymap.Backspace(state, dispatch, view) || true
 }
-/** Joins a text with the one behind. An empty one goes, and the next keeps its layout. */
+/** Deletes what is selected, or joins a text with the one behind. An empty one goes, and the next keeps its layout. */
 const joinBehind: Command = (state, dispatch, view) => {
   const { $from, empty } = state.selection
   const { size } = $from.parent.content
-  if (!empty || $from.parentOffset < size) return false
+  if (empty && $from.parentOffset < size) return false
   const join = size > 0 ? joinTextblockForward : baseKeymap.Delete
   return join(state, dispatch, view) || baseKeymap.Delete(state, dispatch, view) || true
 }
@@ -78,17 +74,18 @@ const joinBehind: Command = (state, dispatch, view) => {
 export const inputs: Record<string, Command> = {
   insertParagraph: beginLine,
   insertLineBreak: addLineBreak,
-  deleteContentBackward: chainCommands(deleteSelection, joinBefore),
-  deleteContentForward: chainCommands(deleteSelection, joinBehind),
+  deleteContentBackward: joinBefore,
+  deleteContentForward: joinBehind,
 }
 
 export const keys: Record<string, Command> = {
   ...baseKeymap,
-  // The browser selects all text, as on phones.
-  'Mod-a': () => false,
+  Backspace: joinBefore,
+  Delete: joinBehind,
+  // Browsers have no such input.
   'Ctrl-Enter': beginLine,
-  Backspace: inputs.deleteContentBackward,
-  Delete: inputs.deleteContentForward,
+  // ProseMirror would select the story itself instead of its text.
+  'Mod-a': () => false,
   Tab: sinkListItem(item),
   'Shift-Tab': liftListItem(item),
   'Mod-b': toggleFormat(schema.marks.bold),

@@ -84,8 +84,8 @@ function readBlock(element: Element, behind: string[], usual: string): Part {
   whole.innerHTML = before
   if (!content.length) content.push(readText([], { markup: '' }, usualIn(kind)))
   const attrs = { markup: whole.outerHTML, behind }
-  // What is directly in a list, as another list, gets an item without an element.
-  const inItem = (part: Part) => (part.type === item ? part : item.create({ markup: '' }, part))
+  // A list directly within another gets an item around it, without an element.
+  const inItem = (part: Part) => (part.type === list ? item.create({ markup: '' }, part) : part)
   const parts = kind === list ? content.map(inItem) : content
   return kind?.validContent(Fragment.from(parts))
     ? kind.create(attrs, parts)
@@ -128,14 +128,13 @@ function write(parent: Part): Node[] {
     // blanks only show with another one behind them.
     const next = parent.maybeChild(at + 1)
     const isLine = element === whole && next?.isTextblock && !markupFor(next)
-    const endsEmpty =
-      !originals.has(block) &&
-      block.lastChild?.type !== picture &&
-      /(?:^|\n) *$/.test(block.textContent)
-    if (block.isTextblock && (isLine || endsEmpty)) element.append(document.createElement('br'))
-    // The parts of a split block have the same `behind`, which is written after the last.
-    const behind = block.attrs.behind === next?.attrs.behind ? [] : block.attrs.behind
-    return [...whole.childNodes, ...parsed(behind.join('')).childNodes]
+    const endsEmpty = /(?:^|\n) *$/.test(block.textContent) && block.lastChild?.type !== picture
+    const needsBreak = isLine || (endsEmpty && !originals.has(block))
+    if (block.isTextblock && needsBreak) element.append(document.createElement('br'))
+    // The parts of a split block share `behind`, which is written after the last.
+    const { behind } = block.attrs
+    if (behind !== next?.attrs.behind) whole.append(parsed(behind.join('')))
+    return [...whole.childNodes]
   })
 }
 
