@@ -12,10 +12,10 @@ import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { type Format, hasFormat, isInTable, listRules, toggleFormat } from './story-formats'
 import { inputs, keys } from './story-keys'
-import { domParser, schema } from './story-kinds'
 import { addressOf, type Link, linksIn, withAddress } from './story-links'
 import { toDocument, toMarkup } from './story-markup'
 import { clipboard } from './story-pasting'
+import { domParser, schema } from './story-schema'
 import { selectText } from './story-selection'
 
 /** An editor for stories, with or without markup. */

@@ -3,7 +3,7 @@ import { InputRule } from 'prosemirror-inputrules'
 import type { MarkType, Node as Part, ResolvedPos } from 'prosemirror-model'
 import { liftListItem, wrapInList, wrapRangeInList } from 'prosemirror-schema-list'
 import type { Command, EditorState } from 'prosemirror-state'
-import { schema } from './story-kinds'
+import { schema } from './story-schema'
 
 const { cell, item, list } = schema.nodes
 

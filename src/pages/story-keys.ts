@@ -10,7 +10,7 @@ import type { Node as Part } from 'prosemirror-model'
 import { liftListItem, sinkListItem } from 'prosemirror-schema-list'
 import { type Command, TextSelection } from 'prosemirror-state'
 import { toggleFormat } from './story-formats'
-import { schema } from './story-kinds'
+import { schema } from './story-schema'
 
 const { frame, item, paragraph } = schema.nodes
 

@@ -1,6 +1,6 @@
 import type { Mark, Node as Part } from 'prosemirror-model'
 import { Transform } from 'prosemirror-transform'
-import { originals, parsed, schema } from './story-kinds'
+import { originals, parsed, schema } from './story-schema'
 
 /** An address within a text, without the punctuation behind it */
 const pattern =
