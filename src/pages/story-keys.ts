@@ -6,11 +6,10 @@ import {
   setBlockType,
 } from 'prosemirror-commands'
 import { redo, undo } from 'prosemirror-history'
-import type { Node as Part } from 'prosemirror-model'
 import { liftListItem, sinkListItem } from 'prosemirror-schema-list'
 import { type Command, TextSelection } from 'prosemirror-state'
 import { toggleFormat } from './story-formats'
-import { schema } from './story-schema'
+import { type Part, schema } from './story-schema'
 
 const { frame, item, paragraph } = schema.nodes
 

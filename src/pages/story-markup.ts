@@ -1,7 +1,7 @@
-import { DOMParser, DOMSerializer, Fragment, type Node as Part } from 'prosemirror-model'
+import { DOMParser, DOMSerializer, Fragment } from 'prosemirror-model'
 import { removeEmojis } from './emoji'
 import { elementOf, withLinks } from './story-links'
-import { originals, parsed, schema, withoutText } from './story-schema'
+import { originals, type Part, parsed, schema, withoutText } from './story-schema'
 
 const { frame, item, lineBreak, list, picture, separator } = schema.nodes
 

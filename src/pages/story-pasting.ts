@@ -1,10 +1,10 @@
-import { DOMParser, DOMSerializer, Fragment, type Node as Part, Slice } from 'prosemirror-model'
+import { DOMParser, DOMSerializer, Fragment, Slice } from 'prosemirror-model'
 import type { EditorProps } from 'prosemirror-view'
 import { cleanMarkup } from '../core/texts/outside-markup'
 import { isInList } from './story-formats'
 import { isAddress, newLink, withAddress } from './story-links'
 import { contentOf, markupOf, toMarkup } from './story-markup'
-import { parsed, schema, styles } from './story-schema'
+import { type Part, parsed, schema, styles } from './story-schema'
 
 /** Has what was copied in the editor, just as it was there. Markup from elsewhere can't know this name. */
 const own = `data-copied-${crypto.randomUUID()}`

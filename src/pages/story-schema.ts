@@ -3,14 +3,16 @@ import {
   type Mark,
   type MarkSpec,
   type NodeSpec,
-  type Node as Part,
+  type Node as ProseMirrorNode,
   Schema,
 } from 'prosemirror-model'
 import { cleanMarkup, isUnseen } from '../core/texts/outside-markup'
 
 // Stories are also written on the web site, with colours, tables and films. The editor knows only a few kinds of parts;
-// each keeps the markup of its element, and is written with it again. `Part` is what ProseMirror calls a node, because
-// `Node` is the browser's.
+// each keeps the markup of its element, and is written with it again.
+
+/** What ProseMirror calls a node. `Node` is the browser's. */
+export type Part = ProseMirrorNode
 
 /** Parses markup in a template, in which nothing is loaded or run. */
 export function parsed(markup: string): DocumentFragment {

@@ -1,7 +1,8 @@
-import { type Node as Part, type ResolvedPos, Slice } from 'prosemirror-model'
+import { type ResolvedPos, Slice } from 'prosemirror-model'
 import { Selection, SelectionRange, TextSelection, type Transaction } from 'prosemirror-state'
 import type { Mappable } from 'prosemirror-transform'
 import { depthOf } from './story-formats'
+import type { Part } from './story-schema'
 
 /** Text whose paragraphs are joined when it is deleted. ProseMirror alone removes a list of which all items are selected. */
 class JoinedText extends TextSelection {
