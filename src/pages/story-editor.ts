@@ -14,7 +14,7 @@ import { domParser, type Part, schema } from './story-schema'
 import { selectText } from './story-selection'
 import { drawToolbar } from './story-toolbar'
 
-// To understand the editor, read `story-schema.ts` first, which has the parts of a story, and then `story-markup.ts`, which
+// To understand the editor, read first `story-schema.ts`, which names the parts of a story, and `story-markup.ts`, which
 // reads and writes them.
 
 /** An editor for stories, with or without markup. */

@@ -14,23 +14,23 @@ const isBlock = (node: Node): node is Element =>
   node instanceof Element &&
   (node.matches(blocks) || (!node.matches(withoutText) && node.querySelector(blocks) !== null))
 
-/** The kinds of elements that always have blocks in them; others with blocks are boxes. */
-const kinds = Object.entries({
+/** What elements with blocks in them are in the schema. Any other is a box. */
+const typesByTags = Object.entries({
   'ul, ol': list,
   'ul > li, ol > li': item,
   'td, th': schema.nodes.cell,
   'figure, table, thead, tbody, tfoot, tr': frame,
 })
-const kindOf = (node: Node) =>
-  node instanceof Element ? kinds.find(([tags]) => node.matches(tags))?.[1] : undefined
+const typeOf = (node: Node) =>
+  node instanceof Element ? typesByTags.find(([tags]) => node.matches(tags))?.[1] : undefined
 
-/** The markup of a usual paragraph in an element of this kind */
-const usualIn = (kind?: Part['type']) =>
-  kind === item || kind === schema.nodes.cell ? '' : '<p></p>'
+/** The markup of a usual paragraph in a part of this type */
+const usualIn = (type?: Part['type']) =>
+  type === item || type === schema.nodes.cell ? '' : '<p></p>'
 
 const isEmpty = (node: Node) => !/[^ \t\n\r\f]/.test(node.textContent ?? '')
 /** Whether a node is no block of its own, but kept with the one before or around it, as the picture of a figure is. */
-const isHidden = (node: Node) =>
+const isAttached = (node: Node) =>
   node instanceof Element
     ? node.matches('script, style, link, meta, template, colgroup') ||
       (node.matches('figure > *') && isEmpty(node))
@@ -42,27 +42,28 @@ export function toDocument(story: string): Part {
   return schema.node('doc', { before }, withRoom(content))
 }
 
-const isTable = (block?: Part) => block?.type === frame || block?.type === separator
+/** Whether people can't write right above or below a block without a paragraph there. */
+const needsRoom = (block?: Part) => block?.type === frame || block?.type === separator
 const withRoom = (content: Part[]): Part[] => [
-  ...(isTable(content[0]) ? [beside] : []),
+  ...(needsRoom(content[0]) ? [beside] : []),
   ...content,
-  ...(!content.length || isTable(content.at(-1)) ? [beside] : []),
+  ...(!content.length || needsRoom(content.at(-1)) ? [beside] : []),
 ]
 
-/** Reads the blocks of an element, and what doesn't show before the first. Text between blocks becomes one, too. */
+/** Reads the blocks of an element, and the invisible markup before them. Text between blocks becomes one, too. */
 export function contentOf(parent: Node): { before: string; content: Part[] } {
   const before: Node[] = []
   const groups: Node[][] = []
   let last = before
   for (const node of parent.childNodes) {
     const isInText = last !== before && !isBlock(last[0])
-    if (!isHidden(node) && (isBlock(node) || !isInText)) {
+    if (!isAttached(node) && (isBlock(node) || !isInText)) {
       last = []
       groups.push(last)
     }
     last.push(node)
   }
-  const usual = usualIn(kindOf(parent))
+  const usual = usualIn(typeOf(parent))
   const content = groups.map(([first, ...others]) =>
     isBlock(first)
       ? readBlock(first, [markupOf(others)], usual)
@@ -75,20 +76,20 @@ function readBlock(element: Element, behind: string[], usual: string): Part {
   if (element.matches(withoutText) || (element.matches('figure') && isEmpty(element))) {
     return separator.create({ markup: element.outerHTML, behind })
   }
-  const kind = kindOf(element)
-  const whole = element.cloneNode() as Element
-  if (!kind && ![...element.childNodes].some(isBlock)) {
-    return readText([...element.childNodes], { markup: whole.outerHTML, behind }, usual)
+  const type = typeOf(element)
+  const wrapper = element.cloneNode() as Element
+  if (!type && ![...element.childNodes].some(isBlock)) {
+    return readText([...element.childNodes], { markup: wrapper.outerHTML, behind }, usual)
   }
   const { before, content } = contentOf(element)
-  whole.innerHTML = before
-  if (!content.length) content.push(readText([], { markup: '' }, usualIn(kind)))
-  const attrs = { markup: whole.outerHTML, behind }
+  wrapper.innerHTML = before
+  if (!content.length) content.push(readText([], { markup: '' }, usualIn(type)))
+  const attrs = { markup: wrapper.outerHTML, behind }
   // A list directly within another gets an item around it, without an element.
   const inItem = (part: Part) => (part.type === list ? item.create({ markup: '' }, part) : part)
-  const parts = kind === list ? content.map(inItem) : content
-  return kind?.validContent(Fragment.from(parts))
-    ? kind.create(attrs, parts)
+  const parts = type === list ? content.map(inItem) : content
+  return type?.validContent(Fragment.from(parts))
+    ? type.create(attrs, parts)
     : schema.nodes.box.create(attrs, withRoom(content))
 }
 
@@ -121,20 +122,20 @@ function write(parent: Part): Node[] {
   const markupFor = (block: Part) => block.attrs.markup ?? usualIn(parent.type)
   return parent.children.flatMap((block, at) => {
     if (block === beside) return []
-    const whole = parsed(markupFor(block))
-    const element = whole.firstElementChild ?? whole
+    const written = parsed(markupFor(block))
+    const element = written.firstElementChild ?? written
     element.append(...(block.isTextblock ? writeText(block) : write(block)))
     // A line break ends a line without an element of its own. An empty paragraph, a last line break and a last line of
     // blanks only show with another one behind them.
     const next = parent.maybeChild(at + 1)
-    const isLine = element === whole && next?.isTextblock && !markupFor(next)
+    const isLine = element === written && next?.isTextblock && !markupFor(next)
     const endsEmpty = /(?:^|\n) *$/.test(block.textContent) && block.lastChild?.type !== picture
     const needsBreak = isLine || (endsEmpty && !originals.has(block))
     if (block.isTextblock && needsBreak) element.append(document.createElement('br'))
     // The parts of a split block share `behind`, which is written after the last.
     const { behind } = block.attrs
-    if (behind !== next?.attrs.behind) whole.append(parsed(behind.join('')))
-    return [...whole.childNodes]
+    if (behind !== next?.attrs.behind) written.append(parsed(behind.join('')))
+    return [...written.childNodes]
   })
 }
 

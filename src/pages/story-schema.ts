@@ -49,12 +49,12 @@ export const withoutText = `${films}, img, hr, picture, svg, math, canvas, map, 
   details, dialog, script, noscript, style, link, meta, template`
 /** Shows something without editable text as a picture. `general-pages.css` draws a film where `src` is missing. */
 function showPicture(markup: string): HTMLElement {
-  const whole = parsed(markup)
-  if (whole.querySelector('hr')) return document.createElement('hr')
-  for (const unseen of whole.querySelectorAll('noscript')) unseen.replaceChildren()
-  const photo = whole.querySelector('img')
+  const content = parsed(markup)
+  if (content.querySelector('hr')) return document.createElement('hr')
+  for (const unseen of content.querySelectorAll('noscript')) unseen.replaceChildren()
+  const photo = content.querySelector('img')
   if (photo) return show(photo.outerHTML, 'span')
-  const film = whole.querySelector<HTMLElement>(films)
+  const film = content.querySelector<HTMLElement>(films)
   const names = ['title', 'src', 'url'].map((name) => film?.getAttribute(name))
   return Object.assign(new Image(), {
     alt: film && !isUnseen(film) ? (names.find(Boolean) ?? film.localName) : '',
@@ -69,7 +69,8 @@ function labelled({ type, attrs }: Mark | Part, element: HTMLElement): HTMLEleme
 
 /**
  * A block. `markup` is that of its element without the text; it is empty if the text has no element of its own. `null`
- * is the usual paragraph: `p`, but in list items and cells only text. `behind` is what doesn't show up to the next block.
+ * is the usual paragraph: `p`, but in list items and cells only text. `behind` is invisible markup between this block and
+ * the next, such as a comment.
  */
 const block = (content: string, more: NodeSpec = {}, usual: string | null = null): NodeSpec => ({
   content,
@@ -123,7 +124,7 @@ function otherFormat(element: HTMLElement): { markup: string } | false {
 
 export const schema = new Schema({
   nodes: {
-    /** `before` is what doesn't show before the first block. */
+    /** `before` is invisible markup in front of the first block. */
     doc: { content: 'block+', attrs: { before: { default: '' } } },
     paragraph: block('inline*', {
       definingForContent: true,
