@@ -14,8 +14,8 @@ import { domParser, type Part, schema } from './story-schema'
 import { selectText } from './story-selection'
 import { drawToolbar } from './story-toolbar'
 
-// To understand the editor, read first `story-schema.ts`, which names the parts of a story, and `story-markup.ts`, which
-// reads and writes them.
+// To understand the editor, read `story-schema.ts` first, which names the parts of a story, and then `story-markup.ts`,
+// which reads and writes them.
 
 /** An editor for stories, with or without markup. */
 export type StoryEditor = { open(story: string): void; focus(): void; read(): string }
@@ -58,7 +58,7 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
         beforeinput(_, event) {
           const { inputType, data, cancelable } = event
           // Browsers tell a moment late that the cursor has moved: Enter would split the text at its former place.
-          document.dispatchEvent(new Event('selectionchange'))
+          if (inputs[inputType]) document.dispatchEvent(new Event('selectionchange'))
           // Android's keyboards paste lines as if people typed them.
           const isDone =
             cancelable && data?.includes('\n')

@@ -4,7 +4,7 @@ import type { Mappable } from 'prosemirror-transform'
 import { depthOf } from './story-formats'
 import type { Part } from './story-schema'
 
-/** Text whose paragraphs are joined when it is deleted. ProseMirror alone removes a list of which all items are selected. */
+/** Text whose rest is joined when it is deleted. Of a whole list one item stays; ProseMirror alone would remove it. */
 class JoinedText extends TextSelection {
   override replace(change: Transaction, content = Slice.empty): void {
     const { $from, $to } = this
