@@ -46,7 +46,7 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
           if (key !== 'Enter' || ctrlKey) return false
           // After the first letter of a paragraph WebKit ignores Enter until the selection is set anew.
           const selection = getSelection()
-          selection?.extend(selection.focusNode as Node, selection.focusOffset)
+          if (!view.composing) selection?.extend(selection.focusNode as Node, selection.focusOffset)
           return true
         },
         keypress: (_, { key }) => key === 'Enter',

@@ -81,7 +81,7 @@ export const keys: Record<string, Command> = {
   ...baseKeymap,
   Backspace: joinBefore,
   Delete: joinBehind,
-  // Browsers have no such input.
+  // `beforeinput` doesn't tell of this key.
   'Ctrl-Enter': beginLine,
   // ProseMirror would select the story itself instead of its text.
   'Mod-a': () => false,

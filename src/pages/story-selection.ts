@@ -4,7 +4,7 @@ import type { Mappable } from 'prosemirror-transform'
 import { depthOf } from './story-formats'
 import type { Part } from './story-schema'
 
-/** Text whose rest is joined when it is deleted. Of a whole list one item stays; ProseMirror alone would remove it. */
+/** Text of one or more paragraphs. If all of a list is deleted, an empty item stays, in which people can type on. */
 class JoinedText extends TextSelection {
   override replace(change: Transaction, content = Slice.empty): void {
     const { $from, $to } = this
