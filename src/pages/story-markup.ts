@@ -3,7 +3,7 @@ import { removeEmojis } from './emoji'
 import { elementOf, withLinks } from './story-links'
 import { originals, type Part, parsed, schema, withoutText } from './story-schema'
 
-const { frame, item, lineBreak, list, picture, separator } = schema.nodes
+const { frame, item, lineBreak, list, separator } = schema.nodes
 
 /** An empty paragraph above a first and below a last table or picture. It is only saved if people write in it. */
 const beside = schema.node('paragraph')
@@ -126,11 +126,13 @@ function write(parent: Part): Node[] {
     const element = written.firstElementChild ?? written
     element.append(...(block.isTextblock ? writeText(block) : write(block)))
     // A line break ends a line without an element of its own. An empty paragraph, a last line break and a last line of
-    // blanks only show with another one behind them.
+    // blanks only show with another one behind them. `\r` stands for line breaks, as `pre` has `\n` in its text.
     const next = parent.maybeChild(at + 1)
     const isLine = element === written && next?.isTextblock && !markupFor(next)
-    const endsEmpty = /(?:^|\n) *$/.test(block.textContent) && block.lastChild?.type !== picture
-    const needsBreak = isLine || (endsEmpty && !originals.has(block))
+    const text = block.textBetween(0, block.content.size, '', ({ type }) =>
+      type === lineBreak ? '\r' : '-',
+    )
+    const needsBreak = isLine || (!originals.has(block) && /(?:^|\r) *$/.test(text))
     if (block.isTextblock && needsBreak) element.append(document.createElement('br'))
     // The parts of a split block share `behind`, which is written after the last.
     const { behind } = block.attrs

@@ -2,13 +2,18 @@ import { type ResolvedPos, Slice } from 'prosemirror-model'
 import { Selection, SelectionRange, TextSelection, type Transaction } from 'prosemirror-state'
 import type { Mappable } from 'prosemirror-transform'
 import { depthOf } from './story-formats'
-import type { Part } from './story-schema'
+import { type Part, schema } from './story-schema'
 
-/** Text of one or more paragraphs. If all of a list is deleted, an empty item stays, in which people can type on. */
+const { list } = schema.nodes
+
+/** Text that is joined when a part of it is deleted. */
 class JoinedText extends TextSelection {
   override replace(change: Transaction, content = Slice.empty): void {
     const { $from, $to } = this
-    if (content.size || $to.pos < $to.end()) super.replace(change, content)
+    const depth = $from.sharedDepth($to.pos)
+    // ProseMirror would remove a list whose items are all deleted, and people would type on in the text behind it.
+    const isInList = $from.node(depth).type === list && $from.node(depth - 1).childCount > 1
+    if (content.size || !isInList) super.replace(change, content)
     else change.delete($from.pos, $to.pos).ensureMarks($from.marksAcross($to) ?? [])
   }
 }
