@@ -50,15 +50,14 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
           return true
         },
         keypress: (_, { key }) => key === 'Enter',
-        /** The browser would join the cells in which a composed word replaces text. */
-        compositionstart() {
-          if (view.state.selection instanceof TextSelection) return
-          view.dispatch(view.state.tr.deleteSelection())
-        },
         beforeinput(_, event) {
           const { inputType, data, cancelable } = event
           // Browsers tell a moment late that the cursor has moved: Enter would split the text at its former place.
           if (inputs[inputType]) document.dispatchEvent(new Event('selectionchange'))
+          // The browser would join the cells in which text replaces other text.
+          if (inputType === 'insertText' && !(view.state.selection instanceof TextSelection)) {
+            view.dispatch(view.state.tr.deleteSelection())
+          }
           // Android's keyboards paste lines as if people typed them.
           const isDone =
             cancelable && data?.includes('\n')

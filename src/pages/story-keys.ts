@@ -22,11 +22,13 @@ const isQuote = ({ attrs }: Part) => /^<blockquote/.test(attrs.markup)
 
 /** Begins a paragraph or item with the same layout and formats. An empty one leaves its list or quote. */
 const beginLine: Command = (state, dispatch) => {
-  const { selection, storedMarks, tr } = state
-  const { $from, $to } = selection
+  const { selection, storedMarks } = state
+  const marks = storedMarks ?? selection.$from.marks()
+  const tr = state.tr.deleteSelection()
+  const { $from } = tr.selection
   const outer = $from.node(-1)
-  const isAtEnd = $to.parentOffset === $to.parent.content.size
-  if ($from.parent.content.size === 0) {
+  const isAtEnd = $from.parentOffset === $from.parent.content.size
+  if (selection.empty && $from.parent.content.size === 0) {
     if (outer.type === item) return liftListItem(item)(state, dispatch)
     if (isQuote(outer)) return liftEmptyBlock(state, dispatch)
     if (isQuote($from.parent)) return setBlockType(paragraph)(state, dispatch)
@@ -41,9 +43,8 @@ const beginLine: Command = (state, dispatch) => {
     const isHeading = /^<h\d/.test($from.parent.attrs.markup)
     const next = isAtEnd && isHeading ? { type: paragraph } : null
     const types = outer.type === item ? [null, next] : [next]
-    tr.deleteSelection()
-    tr.split(tr.selection.from, types.length, types)
-    tr.ensureMarks(storedMarks ?? $from.marks())
+    tr.split($from.pos, types.length, types)
+    tr.ensureMarks(marks)
   }
   dispatch?.(tr.scrollIntoView())
   return true

@@ -32,6 +32,14 @@ class SeparateTexts extends Selection {
     super($anchor, $head, texts)
   }
 
+  // ProseMirror takes those of the first text, and would only mark that in the page.
+  override get from(): number {
+    return Math.min(this.anchor, this.head)
+  }
+  override get to(): number {
+    return Math.max(this.anchor, this.head)
+  }
+
   eq({ anchor, head }: Selection): boolean {
     return anchor === this.anchor && head === this.head
   }
@@ -42,9 +50,7 @@ class SeparateTexts extends Selection {
   }
 
   override content(): Slice {
-    const { $anchor, $head } = this
-    const { content } = $anchor.doc.slice($anchor.min($head).pos, $anchor.max($head).pos, true)
-    return new Slice(content, 0, 0)
+    return new Slice(this.$anchor.doc.slice(this.from, this.to, true).content, 0, 0)
   }
 
   /** `Selection` demands this, but nobody stores selections. */
