@@ -194,7 +194,7 @@ test.each([
   '<p>See <a href="https://a.example"><span style="color: red">us</span></a></p>',
   '<p><b>See <a href="https://a.example">us</a></b> H<sub>2</sub>O<br><br></p>',
   '<pre>one\n  two\n</pre>',
-  '<p><span data-part="link">See</span> us</p>',
+  '<p><span data-format="link">See</span> us</p>',
 ])('a new letter leaves the formats of its paragraph %s', async (story) => {
   await edit(story, '.ProseMirror > *')
   getSelection()?.collapse(area().firstElementChild, 0)
@@ -249,6 +249,24 @@ test.each([
 ])('in %s at %s the keys %s lead to %s', async (story, place, keys, expected) => {
   await edit(story, place)
   await press(keys, place)
+  expect(written()).toBe(expected)
+})
+
+test.each([
+  [`<p>One</p><p>Two${film}</p>`, `<p>OAndwo${film}</p>`],
+  [table('One', 'Two'), table('OAnd', 'wo')],
+])('a dictated word replaces what is selected in %s', async (story, expected) => {
+  await edit(story, 'p')
+  const texts = [...area().querySelectorAll('p')].filter((text) => text.textContent)
+  const [first, last] = texts.map((text) => text.firstChild as Text)
+  getSelection()?.setBaseAndExtent(first, 1, last, 1)
+  await noticed()
+  expect(getSelection()?.focusNode).toBe(last)
+  const word = { inputType: 'insertText', data: 'And', cancelable: true }
+  if (area().dispatchEvent(new InputEvent('beforeinput', word))) {
+    document.execCommand('insertText', false, 'And')
+  }
+  await noticed()
   expect(written()).toBe(expected)
 })
 

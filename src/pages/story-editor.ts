@@ -1,7 +1,7 @@
 import { history } from 'prosemirror-history'
 import { inputRules } from 'prosemirror-inputrules'
 import { keymap } from 'prosemirror-keymap'
-import { EditorState, TextSelection } from 'prosemirror-state'
+import { EditorState } from 'prosemirror-state'
 import { Decoration, DecorationSet, EditorView } from 'prosemirror-view'
 import { beginEntry } from '../core/parts/entry'
 import { plain } from '../core/texts/text'
@@ -54,15 +54,12 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
           const { inputType, data, cancelable } = event
           // Browsers tell a moment late that the cursor has moved: Enter would split the text at its former place.
           if (inputs[inputType]) document.dispatchEvent(new Event('selectionchange'))
-          // The browser would join the cells in which text replaces other text.
-          if (inputType === 'insertText' && !(view.state.selection instanceof TextSelection)) {
-            view.dispatch(view.state.tr.deleteSelection())
-          }
-          // Android's keyboards paste lines as if people typed them.
-          const isDone =
-            cancelable && data?.includes('\n')
-              ? view.pasteText(data)
-              : inputs[inputType]?.(view.state, view.dispatch)
+          const { state, dispatch } = view
+          const { $anchor, $head } = state.selection
+          // Android's keyboards paste lines as if people typed them. Browsers would join paragraphs that text replaces
+          // with the looks of each, and leave pictures for films.
+          const isPasted = cancelable && data && (data.includes('\n') || !$anchor.sameParent($head))
+          const isDone = isPasted ? view.pasteText(data) : inputs[inputType]?.(state, dispatch)
           if (isDone) event.preventDefault()
           return isDone ?? false
         },

@@ -76,6 +76,8 @@ export const inputs: Record<string, Command> = {
   insertLineBreak: addLineBreak,
   deleteContentBackward: joinBefore,
   deleteContentForward: joinBehind,
+  deleteWordBackward: joinBefore,
+  deleteWordForward: joinBehind,
 }
 
 export const keys: Record<string, Command> = {

@@ -62,12 +62,10 @@ export const clipboard: EditorProps = {
   clipboardParser: new Pasting(schema, []),
   transformPastedHTML: (markup) => (markup.includes(own) ? markup : withoutStyles(markup)),
   clipboardTextParser(text, place) {
-    const { parent } = place
+    const { type, attrs } = place.parent
     const lines = text
       .split(/\r\n?|\n/)
-      .map((line) =>
-        parent.type.create(parent.attrs, line ? schema.text(line, place.marks()) : null),
-      )
+      .map((line) => type.create(attrs, line ? schema.text(line, place.marks()) : null))
     return Slice.maxOpen(Fragment.from(lines))
   },
   /** Outside lists, a pasted list of several items doesn't join the text before and after it. */

@@ -61,9 +61,9 @@ function showPicture(markup: string): HTMLElement {
   })
 }
 
-/** Notes what an element stands for in its attributes, because browsers copy elements while people type. */
-function labelled({ type, attrs }: Mark | Part, element: HTMLElement): HTMLElement {
-  Object.assign(element.dataset, { part: type.name, attrs: JSON.stringify(attrs) })
+/** Notes the format of text in attributes of its element, because browsers copy elements while people type. */
+function labelled({ type, attrs }: Mark, element: HTMLElement): HTMLElement {
+  Object.assign(element.dataset, { format: type.name, attrs: JSON.stringify(attrs) })
   return element
 }
 
@@ -150,7 +150,7 @@ export const schema = new Schema({
       inline: true,
       selectable: false,
       attrs: { markup: {} },
-      toDOM: (picture) => labelled(picture, showPicture(picture.attrs.markup)),
+      toDOM: ({ attrs }) => showPicture(attrs.markup),
       parseDOM: [
         { tag: `${withoutText}, :empty:not(br)`, getAttrs: (dom) => ({ markup: dom.outerHTML }) },
       ],
@@ -197,17 +197,14 @@ export const schema = new Schema({
   },
 })
 
-const byLabel = (name: string) => ({
-  tag: `[data-part=${name}]`,
-  getAttrs: ({ dataset }: HTMLElement) => JSON.parse(dataset.attrs ?? ''),
-})
 /** Reads what people type, by the attributes of `labelled`. In stories the same attributes could mean anything. */
 export const domParser = new DOMParser(schema, [
-  { node: 'picture', ...byLabel('picture') },
-  ...Object.keys(schema.marks).map((mark) => ({ mark, ...byLabel(mark) })),
-  { tag: '.ProseMirror-separator', ignore: true },
-  // Neither the elements that `decorations` draws for links are formats, nor those in which browsers keep the looks of
-  // joined texts.
-  { tag: 'span:not([data-part])', skip: true },
+  ...Object.keys(schema.marks).map((mark) => ({
+    mark,
+    tag: `[data-format=${mark}]`,
+    getAttrs: ({ dataset }: HTMLElement) => JSON.parse(dataset.attrs ?? ''),
+  })),
+  // The elements that `decorations` draws for links aren't formats.
+  { tag: '[role=link]', skip: true },
   ...DOMParser.fromSchema(schema).rules,
 ])
