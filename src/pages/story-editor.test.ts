@@ -220,7 +220,7 @@ test.each([
   expect(written()).toBe(expected)
 })
 
-/** Types as phones do, which don't name their keys: ← is Backspace, ↵ Enter, ⇤ goes to the beginning, ⇔ selects. */
+/** Types as phones do, which don't name keys: ← is Backspace, ↵ Enter; ⇤ goes to the beginning, ⇔ selects. */
 async function press(keys: string, place: string): Promise<void> {
   const inputs: Record<string, string> = { '←': 'deleteContentBackward', '↵': 'insertParagraph' }
   for (const key of keys) {

@@ -69,8 +69,8 @@ function labelled({ type, attrs }: Mark, element: HTMLElement): HTMLElement {
 
 /**
  * A block. `markup` is that of its element without the text; it is empty if the text has no element of its own. `null`
- * is the usual paragraph: `p`, but in list items and cells only text. `behind` is invisible markup between it and the next
- * block, such as a comment.
+ * is the usual paragraph: `p`, but in list items and cells only text. `behind` is invisible markup between the block and
+ * the next, such as a comment.
  */
 const block = (content: string, more: NodeSpec = {}, usual: string | null = null): NodeSpec => ({
   content,
