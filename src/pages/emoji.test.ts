@@ -2,8 +2,8 @@ import { expect, test } from 'vitest'
 import { open } from '../../tests/open'
 import { find } from '../core/drawing'
 import { preventEmoji, removeEmojis } from './emoji'
-import { schema } from './story-kinds'
 import { toDocument, toMarkup } from './story-markup'
+import { schema } from './story-schema'
 
 test.each([
   ['Hi 😀 🇨🇦!', 'Hi  !'],

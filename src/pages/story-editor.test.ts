@@ -193,7 +193,7 @@ test.each([
 test.each([
   '<p>See <a href="https://a.example"><span style="color: red">us</span></a></p>',
   '<p><b>See <a href="https://a.example">us</a></b> H<sub>2</sub>O<br><br></p>',
-  '<pre>one\n  two</pre>',
+  '<pre>one\n  two\n</pre>',
   '<p><span data-format="link">See</span> us</p>',
 ])('a new letter leaves the formats of its paragraph %s', async (story) => {
   await edit(story, '.ProseMirror > *')
@@ -218,4 +218,109 @@ test.each([
   clipboardData.setData('text/html', markup)
   area().dispatchEvent(new ClipboardEvent('paste', { clipboardData, cancelable: true }))
   expect(written()).toBe(expected)
+})
+
+/** Types as phones do, which don't name keys: ← is Backspace, ↵ Enter; ⇤ goes to the beginning, ⇔ selects. */
+async function press(keys: string, place: string): Promise<void> {
+  const inputs: Record<string, string> = { '←': 'deleteContentBackward', '↵': 'insertParagraph' }
+  for (const key of keys) {
+    const event = new InputEvent('beforeinput', { inputType: inputs[key], cancelable: true })
+    if (key === '⇤') getSelection()?.collapse(area().querySelector(place), 0)
+    else if (key === '⇔') getSelection()?.selectAllChildren(area().querySelector(place) as Element)
+    else if (!inputs[key]) await type(key)
+    else {
+      // The browser deletes what the editor leaves to it.
+      if (area().dispatchEvent(event)) document.execCommand('delete')
+      await noticed()
+    }
+  }
+}
+const film = '<iframe src="https://films.example/1"></iframe>'
+const figure = (caption: string) => `<figure>${film}<figcaption>${caption}</figcaption></figure>`
+test.each([
+  [`<p>A</p><p>${film}</p>`, 'p + p', '⇤←', `<p>A${film}</p>`],
+  ['<p>A</p><h2>B</h2>', 'h2', '⇤←', '<p>AB</p>'],
+  [figure('A'), 'figcaption', '←←B', figure('B')],
+  ['<p>A</p>', 'p', '⇤↵', '<p><br></p><p>A</p>'],
+  ['<p>A</p><!-- end -->', 'p', '↵ ↵B', '<p>A</p><p> <br></p><p>B</p><!-- end -->'],
+  ['<blockquote>A</blockquote>', 'blockquote', '↵↵B', '<blockquote>A</blockquote><p>B</p>'],
+  ['<ul><li>A</li><li>B</li></ul><p>C</p>', 'ul', '⇔←D', '<ul><li>D</li></ul><p>C</p>'],
+  ['<ul><ul><li>A</li></ul></ul>', 'ul ul li', '↵↵B', '<ul><ul><li>A</li></ul><li>B</li></ul>'],
+])('in %s at %s the keys %s lead to %s', async (story, place, keys, expected) => {
+  await edit(story, place)
+  await press(keys, place)
+  expect(written()).toBe(expected)
+})
+
+test.each([
+  [`<p>One</p><p>Two${film}</p>`, `<p>OAndwo${film}</p>`],
+  [table('One', 'Two'), table('OAnd', 'wo')],
+])('a dictated word replaces what is selected in %s', async (story, expected) => {
+  await edit(story, 'p')
+  const texts = [...area().querySelectorAll('p')].filter((text) => text.textContent)
+  const [first, last] = texts.map((text) => text.firstChild as Text)
+  getSelection()?.setBaseAndExtent(first, 1, last, 1)
+  await noticed()
+  expect(getSelection()?.focusNode).toBe(last)
+  const word = { inputType: 'insertText', data: 'And', cancelable: true }
+  if (area().dispatchEvent(new InputEvent('beforeinput', word))) {
+    document.execCommand('insertText', false, 'And')
+  }
+  await noticed()
+  expect(written()).toBe(expected)
+})
+
+test('a phone hears of Enter as a key, for the next capital letter', async () => {
+  await edit('<p>One</p>', 'p')
+  const enter = new KeyboardEvent('keydown', { key: 'Enter', keyCode: 13, cancelable: true })
+  expect(area().dispatchEvent(enter)).toBe(true)
+})
+
+test('lines in place of a word that is being composed are left to the browser', async () => {
+  await edit('<p>One</p>', 'p')
+  area().dispatchEvent(new InputEvent('beforeinput', { data: 'Two\nThree' }))
+  expect(written()).toBe('<p>One</p>')
+})
+
+test('what is cut out comes back with its blanks, and as text with its lines', async () => {
+  const story = '<p>One <b>two<br>three </b>four</p>'
+  await edit(story, 'p')
+  getSelection()?.selectAllChildren(area().querySelector('b') as Element)
+  await noticed()
+  const clipboardData = new DataTransfer()
+  for (const action of ['cut', 'paste']) {
+    area().dispatchEvent(new ClipboardEvent(action, { clipboardData, cancelable: true }))
+  }
+  expect(written()).toBe(story)
+  expect(clipboardData.getData('text/plain')).toBe('two\nthree ')
+})
+
+test.each([
+  ['', 'One\n\nTwo', '<p>One</p><p><br></p><p>Two</p>'],
+  [
+    '<p>https://a.example/1</p>',
+    'b.example/2',
+    '<p><a href="https://b.example/2">b.example/2</a></p>',
+  ],
+])('in a selected story %s the pasted text %s leads to %s', async (story, text, expected) => {
+  await edit(story, 'p')
+  getSelection()?.selectAllChildren(area().firstElementChild as Element)
+  await noticed()
+  const clipboardData = new DataTransfer()
+  clipboardData.setData('text/plain', text)
+  area().dispatchEvent(new ClipboardEvent('paste', { clipboardData, cancelable: true }))
+  expect(written()).toBe(expected)
+})
+
+test('a selected story becomes a list, and text again', async () => {
+  await edit('<p>One</p><p>Two</p>', 'p')
+  const selectAll = { key: 'a', keyCode: 65, ctrlKey: true, cancelable: true }
+  if (area().dispatchEvent(new KeyboardEvent('keydown', selectAll))) {
+    document.execCommand('selectAll')
+  }
+  await noticed()
+  click('#tools [aria-label="Bulleted list"]')
+  expect(written()).toBe('<ul><li>One</li><li>Two</li></ul>')
+  click('#tools [aria-label="Bulleted list"]')
+  expect(written()).toBe('<p>One</p><p>Two</p>')
 })

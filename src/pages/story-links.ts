@@ -1,6 +1,7 @@
-import type { Mark, Node as Part } from 'prosemirror-model'
+import type { Mark } from 'prosemirror-model'
+import type { EditorState } from 'prosemirror-state'
 import { Transform } from 'prosemirror-transform'
-import { originals, parsed, schema } from './story-kinds'
+import { originals, type Part, parsed, schema } from './story-schema'
 
 /** An address within a text, without the punctuation behind it */
 const pattern =
@@ -64,6 +65,20 @@ export function linksIn(paragraph: Part, cursor?: number): Link[] {
     links.push({ from, to, mark: withAddress(mark, address) })
   }
   return links.filter(({ mark }) => mark.type === link)
+}
+
+/** Returns the links of a story, except for an address that people are still typing. */
+export function linksOf({ doc, selection }: EditorState): Link[] {
+  const links: Link[] = []
+  doc.descendants((part, at) => {
+    if (!part.isTextblock) return true
+    const start = at + 1
+    for (const { from, to, mark } of linksIn(part, selection.head - start)) {
+      links.push({ from: start + from, to: start + to, mark })
+    }
+    return false
+  })
+  return links
 }
 
 /** Returns a paragraph in which all addresses are links. */

@@ -1,9 +1,9 @@
-import { DOMParser, DOMSerializer, Fragment, type Node as Part } from 'prosemirror-model'
+import { DOMParser, DOMSerializer, Fragment } from 'prosemirror-model'
 import { removeEmojis } from './emoji'
-import { originals, parsed, schema, withoutText } from './story-kinds'
 import { elementOf, withLinks } from './story-links'
+import { originals, type Part, parsed, schema, withoutText } from './story-schema'
 
-const { frame, lineBreak, separator } = schema.nodes
+const { frame, item, lineBreak, list, separator } = schema.nodes
 
 /** An empty paragraph above a first and below a last table or picture. It is only saved if people write in it. */
 const beside = schema.node('paragraph')
@@ -14,23 +14,23 @@ const isBlock = (node: Node): node is Element =>
   node instanceof Element &&
   (node.matches(blocks) || (!node.matches(withoutText) && node.querySelector(blocks) !== null))
 
-/** The kinds of elements that always have blocks in them; others with blocks are boxes. */
-const kinds = Object.entries({
-  'ul, ol': schema.nodes.list,
-  'ul > li, ol > li': schema.nodes.item,
+/** What elements with blocks in them are in the schema. Any other is a box. */
+const typesByTags = Object.entries({
+  'ul, ol': list,
+  'ul > li, ol > li': item,
   'td, th': schema.nodes.cell,
   'figure, table, thead, tbody, tfoot, tr': frame,
 })
-const kindOf = (node: Node) =>
-  node instanceof Element ? kinds.find(([tags]) => node.matches(tags))?.[1] : undefined
+const typeOf = (node: Node) =>
+  node instanceof Element ? typesByTags.find(([tags]) => node.matches(tags))?.[1] : undefined
 
-/** The markup of a usual paragraph in an element of this kind */
-const usualIn = (kind?: Part['type']) =>
-  kind === schema.nodes.item || kind === schema.nodes.cell ? '' : '<p></p>'
+/** The markup of a usual paragraph in a part of this type */
+const usualIn = (type?: Part['type']) =>
+  type === item || type === schema.nodes.cell ? '' : '<p></p>'
 
 const isEmpty = (node: Node) => !/[^ \t\n\r\f]/.test(node.textContent ?? '')
 /** Whether a node is no block of its own, but kept with the one before or around it, as the picture of a figure is. */
-const isHidden = (node: Node) =>
+const isAttached = (node: Node) =>
   node instanceof Element
     ? node.matches('script, style, link, meta, template, colgroup') ||
       (node.matches('figure > *') && isEmpty(node))
@@ -42,50 +42,54 @@ export function toDocument(story: string): Part {
   return schema.node('doc', { before }, withRoom(content))
 }
 
-const isTable = (block?: Part) => block?.type === frame || block?.type === separator
+/** Whether people can't write right above or below a block without a paragraph there. */
+const needsRoom = (block?: Part) => block?.type === frame || block?.type === separator
 const withRoom = (content: Part[]): Part[] => [
-  ...(isTable(content[0]) ? [beside] : []),
+  ...(needsRoom(content[0]) ? [beside] : []),
   ...content,
-  ...(!content.length || isTable(content.at(-1)) ? [beside] : []),
+  ...(!content.length || needsRoom(content.at(-1)) ? [beside] : []),
 ]
 
-/** Reads the blocks of an element, and what doesn't show before the first. Text between blocks becomes one, too. */
+/** Reads the blocks of an element, and the invisible markup before them. Text between blocks becomes one, too. */
 export function contentOf(parent: Node): { before: string; content: Part[] } {
   const before: Node[] = []
   const groups: Node[][] = []
   let last = before
   for (const node of parent.childNodes) {
     const isInText = last !== before && !isBlock(last[0])
-    if (!isHidden(node) && (isBlock(node) || !isInText)) {
+    if (!isAttached(node) && (isBlock(node) || !isInText)) {
       last = []
       groups.push(last)
     }
     last.push(node)
   }
-  const usual = usualIn(kindOf(parent))
+  const usual = usualIn(typeOf(parent))
   const content = groups.map(([first, ...others]) =>
     isBlock(first)
-      ? readBlock(first, markupOf(others), usual)
+      ? readBlock(first, [markupOf(others)], usual)
       : readText([first, ...others], { markup: '' }, usual),
   )
   return { before: markupOf(before), content }
 }
 
-function readBlock(element: Element, behind: string, usual: string): Part {
+function readBlock(element: Element, behind: string[], usual: string): Part {
   if (element.matches(withoutText) || (element.matches('figure') && isEmpty(element))) {
     return separator.create({ markup: element.outerHTML, behind })
   }
-  const kind = kindOf(element)
-  const whole = element.cloneNode() as Element
-  if (!kind && ![...element.childNodes].some(isBlock)) {
-    return readText([...element.childNodes], { markup: whole.outerHTML, behind }, usual)
+  const type = typeOf(element)
+  const wrapper = element.cloneNode() as Element
+  if (!type && ![...element.childNodes].some(isBlock)) {
+    return readText([...element.childNodes], { markup: wrapper.outerHTML, behind }, usual)
   }
   const { before, content } = contentOf(element)
-  whole.innerHTML = before
-  if (!content.length) content.push(readText([], { markup: '' }, usualIn(kind)))
-  const attrs = { markup: whole.outerHTML, behind }
-  return kind?.validContent(Fragment.from(content))
-    ? kind.create(attrs, content)
+  wrapper.innerHTML = before
+  if (!content.length) content.push(readText([], { markup: '' }, usualIn(type)))
+  const attrs = { markup: wrapper.outerHTML, behind }
+  // A list directly within another gets an item around it, without an element.
+  const inItem = (part: Part) => (part.type === list ? item.create({ markup: '' }, part) : part)
+  const parts = type === list ? content.map(inItem) : content
+  return type?.validContent(Fragment.from(parts))
+    ? type.create(attrs, parts)
     : schema.nodes.box.create(attrs, withRoom(content))
 }
 
@@ -94,7 +98,7 @@ const showsBlanks = (markup: string | null): boolean =>
   /^<pre|white-space: ?(?:pre|break)/.test(markup ?? '')
 
 const parser = DOMParser.fromSchema(schema)
-function readText(nodes: Node[], attrs: { markup: string; behind?: string }, usual: string): Part {
+function readText(nodes: Node[], attrs: Part['attrs'], usual: string): Part {
   const text = parsed('')
   text.append(...copies(nodes))
   const markup = attrs.markup === usual ? null : attrs.markup
@@ -118,17 +122,22 @@ function write(parent: Part): Node[] {
   const markupFor = (block: Part) => block.attrs.markup ?? usualIn(parent.type)
   return parent.children.flatMap((block, at) => {
     if (block === beside) return []
-    const whole = parsed(markupFor(block))
-    const element = whole.firstElementChild ?? whole
+    const written = parsed(markupFor(block))
+    const element = written.firstElementChild ?? written
     element.append(...(block.isTextblock ? writeText(block) : write(block)))
-    // A line break ends a line without an element of its own. An empty paragraph and a last line break only show with
-    // another one behind them.
+    // A line break ends a line without an element of its own. An empty paragraph, a last line break and a last line of
+    // blanks only show with another one behind them. `\r` stands for line breaks, as `pre` has `\n` in its text.
     const next = parent.maybeChild(at + 1)
-    const isLine = element === whole && next?.isTextblock && !markupFor(next)
-    const { lastChild } = block
-    const endsEmpty = !originals.has(block) && (!lastChild || lastChild.type === lineBreak)
-    if (block.isTextblock && (isLine || endsEmpty)) element.append(document.createElement('br'))
-    return [...whole.childNodes, ...parsed(block.attrs.behind).childNodes]
+    const isLine = element === written && next?.isTextblock && !markupFor(next)
+    const text = block.textBetween(0, block.content.size, '', ({ type }) =>
+      type === lineBreak ? '\r' : '-',
+    )
+    const needsBreak = isLine || (!originals.has(block) && /(?:^|\r) *$/.test(text))
+    if (block.isTextblock && needsBreak) element.append(document.createElement('br'))
+    // The parts of a split block share `behind`, which is written after the last.
+    const { behind } = block.attrs
+    if (behind !== next?.attrs.behind) written.append(parsed(behind.join('')))
+    return [...written.childNodes]
   })
 }
 

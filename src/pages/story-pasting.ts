@@ -1,29 +1,29 @@
-import { DOMParser, DOMSerializer, Fragment, type Node as Part, Slice } from 'prosemirror-model'
+import { DOMParser, DOMSerializer, Fragment, Slice } from 'prosemirror-model'
 import type { EditorProps } from 'prosemirror-view'
 import { cleanMarkup } from '../core/texts/outside-markup'
 import { isInList } from './story-formats'
-import { parsed, schema, styles } from './story-kinds'
 import { isAddress, newLink, withAddress } from './story-links'
 import { contentOf, markupOf, toMarkup } from './story-markup'
+import { type Part, parsed, schema, styles } from './story-schema'
 
-/** Marks what was copied in the editor, which keeps its styles and films. Markup from elsewhere can't know this name. */
+/** Has what was copied in the editor, just as it was there. Markup from elsewhere can't know this name. */
 const own = `data-copied-${crypto.randomUUID()}`
 
 class Copying extends DOMSerializer {
   override serializeFragment(content: Fragment): DocumentFragment {
-    const copied = parsed(toMarkup(schema.nodes.doc.create(null, content)))
-    copied.firstElementChild?.setAttribute(own, '')
+    const markup = toMarkup(schema.nodes.doc.create(null, content))
+    const copied = parsed(`${markup}<template></template>`)
+    copied.lastElementChild?.setAttribute(own, JSON.stringify(content))
     return copied
   }
 }
 
 class Pasting extends DOMParser {
   override parseSlice(pasted: Node): Slice {
-    const first = (pasted as Element).querySelector(`[${own}]`)
-    for (const name of [own, 'data-pm-slice']) first?.removeAttribute(name)
-    const { content } = contentOf(pasted)
-    // Copies aren't in `originals`, so that their addresses become links.
-    return Slice.maxOpen(Fragment.fromJSON(schema, Fragment.from(content).toJSON()))
+    const copied = (pasted as Element).querySelector(`[${own}]`)?.getAttribute(own)
+    const content = copied ?? JSON.stringify(Fragment.from(contentOf(pasted).content))
+    // New parts aren't in `originals`, so that their addresses become links.
+    return Slice.maxOpen(Fragment.fromJSON(schema, JSON.parse(content)))
   }
 }
 
@@ -62,10 +62,10 @@ export const clipboard: EditorProps = {
   clipboardParser: new Pasting(schema, []),
   transformPastedHTML: (markup) => (markup.includes(own) ? markup : withoutStyles(markup)),
   clipboardTextParser(text, place) {
-    const { parent } = place
+    const { type, attrs } = place.parent
     const lines = text
       .split(/\r\n?|\n/)
-      .map((line) => parent.copy(Fragment.from(line ? schema.text(line, place.marks()) : null)))
+      .map((line) => type.create(attrs, line ? schema.text(line, place.marks()) : null))
     return Slice.maxOpen(Fragment.from(lines))
   },
   /** Outside lists, a pasted list of several items doesn't join the text before and after it. */
@@ -75,11 +75,11 @@ export const clipboard: EditorProps = {
     const [start, end] = [joins(content.firstChild), joins(content.lastChild)]
     return new Slice(content, start ? openStart : 0, end ? openEnd : 0)
   },
-  /** An address that is pasted over words becomes their link. */
+  /** An address that is pasted over words becomes their link; another address is replaced. */
   handlePaste({ state, dispatch }, _, { content }) {
     const { from, to, empty } = state.selection
     const address = content.textBetween(0, content.size, '\n')
-    if (empty || !isAddress(address)) return false
+    if (empty || !isAddress(address) || isAddress(state.doc.textBetween(from, to))) return false
     dispatch(state.tr.addMark(from, to, withAddress(newLink, address)))
     return true
   },

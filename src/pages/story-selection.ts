@@ -1,7 +1,22 @@
-import { type Node as Part, type ResolvedPos, Slice } from 'prosemirror-model'
-import { Selection, SelectionRange, TextSelection } from 'prosemirror-state'
+import { type ResolvedPos, Slice } from 'prosemirror-model'
+import { Selection, SelectionRange, TextSelection, type Transaction } from 'prosemirror-state'
 import type { Mappable } from 'prosemirror-transform'
 import { depthOf } from './story-formats'
+import { type Part, schema } from './story-schema'
+
+const { list } = schema.nodes
+
+/** Text that is joined when a part of it is deleted. */
+class JoinedText extends TextSelection {
+  override replace(change: Transaction, content = Slice.empty): void {
+    const { $from, $to } = this
+    const depth = $from.sharedDepth($to.pos)
+    // ProseMirror would remove a list whose items are all deleted, and people would type on in the text behind it.
+    const isInList = $from.node(depth).type === list && $from.node(depth - 1).childCount > 1
+    if (content.size || !isInList) super.replace(change, content)
+    else change.delete($from.pos, $to.pos).ensureMarks($from.marksAcross($to) ?? [])
+  }
+}
 
 /** Text of several cells or captions. Its parts are deleted one by one, so that the table stays whole. */
 class SeparateTexts extends Selection {
@@ -17,6 +32,14 @@ class SeparateTexts extends Selection {
     super($anchor, $head, texts)
   }
 
+  // ProseMirror takes those of the first text, and would only mark that in the page.
+  override get from(): number {
+    return Math.min(this.anchor, this.head)
+  }
+  override get to(): number {
+    return Math.max(this.anchor, this.head)
+  }
+
   eq({ anchor, head }: Selection): boolean {
     return anchor === this.anchor && head === this.head
   }
@@ -27,20 +50,18 @@ class SeparateTexts extends Selection {
   }
 
   override content(): Slice {
-    const { $anchor, $head } = this
-    const { content } = $anchor.doc.slice($anchor.min($head).pos, $anchor.max($head).pos, true)
-    return new Slice(content, 0, 0)
+    return new Slice(this.$anchor.doc.slice(this.from, this.to, true).content, 0, 0)
   }
 
   /** `Selection` demands this, but nobody stores selections. */
   toJSON(): void {}
 }
 
-/** Returns what people have selected in the page; `null` leaves that to ProseMirror. */
-export function selectText(_: unknown, anchor: ResolvedPos, head: ResolvedPos): Selection | null {
+/** Returns what people have selected in the page. */
+export function selectText(_: unknown, anchor: ResolvedPos, head: ResolvedPos): Selection {
   const { $anchor, $head } = TextSelection.between(anchor, head)
   const [one, other] = [$anchor, $head].map((place) =>
     place.node(depthOf(place, ({ type }) => type.spec.isolating === true)),
   )
-  return one === other ? null : new SeparateTexts($anchor, $head)
+  return new (one === other ? JoinedText : SeparateTexts)($anchor, $head)
 }

@@ -3,14 +3,16 @@ import {
   type Mark,
   type MarkSpec,
   type NodeSpec,
-  type Node as Part,
+  type Node as ProseMirrorNode,
   Schema,
 } from 'prosemirror-model'
 import { cleanMarkup, isUnseen } from '../core/texts/outside-markup'
 
 // Stories are also written on the web site, with colours, tables and films. The editor knows only a few kinds of parts;
-// each keeps the markup of its element, and is written with it again. `Part` is what ProseMirror calls a node, because
-// `Node` is the browser's.
+// each keeps the markup of its element, and is written with it again.
+
+/** What ProseMirror calls a node. `Node` is the browser's. */
+export type Part = ProseMirrorNode
 
 /** Parses markup in a template, in which nothing is loaded or run. */
 export function parsed(markup: string): DocumentFragment {
@@ -47,12 +49,12 @@ export const withoutText = `${films}, img, hr, picture, svg, math, canvas, map, 
   details, dialog, script, noscript, style, link, meta, template`
 /** Shows something without editable text as a picture. `general-pages.css` draws a film where `src` is missing. */
 function showPicture(markup: string): HTMLElement {
-  const whole = parsed(markup)
-  if (whole.querySelector('hr')) return document.createElement('hr')
-  for (const unseen of whole.querySelectorAll('noscript')) unseen.replaceChildren()
-  const photo = whole.querySelector('img')
+  const content = parsed(markup)
+  if (content.querySelector('hr')) return document.createElement('hr')
+  for (const unseen of content.querySelectorAll('noscript')) unseen.replaceChildren()
+  const photo = content.querySelector('img')
   if (photo) return show(photo.outerHTML, 'span')
-  const film = whole.querySelector<HTMLElement>(films)
+  const film = content.querySelector<HTMLElement>(films)
   const names = ['title', 'src', 'url'].map((name) => film?.getAttribute(name))
   return Object.assign(new Image(), {
     alt: film && !isUnseen(film) ? (names.find(Boolean) ?? film.localName) : '',
@@ -67,13 +69,14 @@ function labelled({ type, attrs }: Mark, element: HTMLElement): HTMLElement {
 
 /**
  * A block. `markup` is that of its element without the text; it is empty if the text has no element of its own. `null`
- * is the usual paragraph: `p`, but in list items and cells only text. `behind` is what doesn't show up to the next block.
+ * is the usual paragraph: `p`, but in list items and cells only text. `behind` is invisible markup between the block and
+ * the next, such as a comment.
  */
 const block = (content: string, more: NodeSpec = {}, usual: string | null = null): NodeSpec => ({
   content,
   group: 'block',
   whitespace: 'pre',
-  attrs: { markup: { default: usual }, behind: { default: '' } },
+  attrs: { markup: { default: usual }, behind: { default: [] } },
   selectable: false,
   toDOM({ attrs }) {
     const dom = show(attrs.markup ?? '<p></p>', 'div')
@@ -121,13 +124,13 @@ function otherFormat(element: HTMLElement): { markup: string } | false {
 
 export const schema = new Schema({
   nodes: {
-    /** `before` is what doesn't show before the first block. */
+    /** `before` is invisible markup in front of the first block. */
     doc: { content: 'block+', attrs: { before: { default: '' } } },
     paragraph: block('inline*', {
       definingForContent: true,
       parseDOM: [{ tag: 'p, div, h1, h2, h3, h4, h5, h6' }],
     }),
-    list: block('(item | list)+', {}, '<ul></ul>'),
+    list: block('item+', {}, '<ul></ul>'),
     item: block('block+', { group: '', defining: true, parseDOM: [{ tag: 'li' }] }, '<li></li>'),
     cell: block('block+', { isolating: true }),
     /** A table, its rows, or a picture with a caption, whose text is never joined with that around it. */
@@ -138,7 +141,7 @@ export const schema = new Schema({
     separator: {
       group: 'block',
       selectable: false,
-      attrs: { markup: {}, behind: { default: '' } },
+      attrs: { markup: {}, behind: { default: [] } },
       toDOM: ({ attrs }) => showPicture(attrs.markup),
     },
     /** A picture, film or anything else without editable text */
@@ -156,6 +159,7 @@ export const schema = new Schema({
       group: 'inline',
       inline: true,
       selectable: false,
+      leafText: () => '\n',
       toDOM: () => ['br'],
       parseDOM: [{ tag: 'br' }],
     },
