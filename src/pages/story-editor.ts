@@ -33,15 +33,15 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
       ...clipboard,
       domParser,
       createSelectionBetween: selectText,
-      attributes: ({ doc }): Record<string, string> =>
-        doc.childCount === 1 && !doc.firstChild?.content.size ? { class: 'blank' } : {},
+      // An empty paragraph has the size 2.
+      attributes: ({ doc }) => ({ class: doc.content.size === 2 ? 'blank' : '' }),
       decorations: (state) =>
         DecorationSet.create(
           state.doc,
           linksOf(state).map(({ from, to }) => Decoration.inline(from, to, { role: 'link' })),
         ),
       handleDOMEvents: {
-        // `beforeinput` tells what Enter does, with every keyboard.
+        // Keyboards on phones don't always report Enter as a key, so `beforeinput` handles it.
         keydown(_, { key, ctrlKey }) {
           if (key !== 'Enter' || ctrlKey) return false
           // After the first letter of a paragraph WebKit ignores Enter until the selection is set anew.
@@ -49,6 +49,7 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
           if (!view.composing) selection?.extend(selection.focusNode as Node, selection.focusOffset)
           return true
         },
+        // ProseMirror would prevent Enter if several paragraphs are selected.
         keypress: (_, { key }) => key === 'Enter',
         beforeinput(_, event) {
           const { inputType, data, cancelable } = event
@@ -56,10 +57,10 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
           if (inputs[inputType]) document.dispatchEvent(new Event('selectionchange'))
           const { state, dispatch } = view
           const { $anchor, $head } = state.selection
-          // Android's keyboards paste lines as if people typed them. Browsers would join paragraphs that text replaces
-          // with the looks of each, and leave pictures for films.
-          const isPasted = cancelable && data && (data.includes('\n') || !$anchor.sameParent($head))
-          const isDone = isPasted ? view.pasteText(data) : inputs[inputType]?.(state, dispatch)
+          // Android's keyboards paste lines as if people typed them. And if text replaces parts of several paragraphs,
+          // browsers would keep the looks of each, and turn films into pictures. A composed word can't be prevented.
+          const isOurs = cancelable && data && (data.includes('\n') || !$anchor.sameParent($head))
+          const isDone = isOurs ? view.pasteText(data) : inputs[inputType]?.(state, dispatch)
           if (isDone) event.preventDefault()
           return isDone ?? false
         },

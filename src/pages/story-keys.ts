@@ -66,8 +66,8 @@ const joinBehind: Command = (state, dispatch, view) => {
   const { $from, empty } = state.selection
   const { size } = $from.parent.content
   if (empty && $from.parentOffset < size) return false
-  const join = size > 0 ? joinTextblockForward : baseKeymap.Delete
-  return join(state, dispatch, view) || baseKeymap.Delete(state, dispatch, view) || true
+  const isJoined = size > 0 && joinTextblockForward(state, dispatch, view)
+  return isJoined || baseKeymap.Delete(state, dispatch, view) || true
 }
 
 /** What keys do, by the types of `beforeinput`, because not all keyboards report them as keys. */

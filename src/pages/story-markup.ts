@@ -3,7 +3,7 @@ import { removeEmojis } from './emoji'
 import { elementOf, withLinks } from './story-links'
 import { originals, type Part, parsed, schema, withoutText } from './story-schema'
 
-const { frame, item, lineBreak, list, separator } = schema.nodes
+const { cell, frame, item, lineBreak, list, separator } = schema.nodes
 
 /** An empty paragraph above a first and below a last table or picture. It is only saved if people write in it. */
 const beside = schema.node('paragraph')
@@ -14,19 +14,18 @@ const isBlock = (node: Node): node is Element =>
   node instanceof Element &&
   (node.matches(blocks) || (!node.matches(withoutText) && node.querySelector(blocks) !== null))
 
-/** What elements with blocks in them are in the schema. Any other is a box. */
+/** The types of elements with blocks in them; any other is a box. */
 const typesByTags = Object.entries({
   'ul, ol': list,
   'ul > li, ol > li': item,
-  'td, th': schema.nodes.cell,
+  'td, th': cell,
   'figure, table, thead, tbody, tfoot, tr': frame,
 })
 const typeOf = (node: Node) =>
   node instanceof Element ? typesByTags.find(([tags]) => node.matches(tags))?.[1] : undefined
 
 /** The markup of a usual paragraph in a part of this type */
-const usualIn = (type?: Part['type']) =>
-  type === item || type === schema.nodes.cell ? '' : '<p></p>'
+const usualIn = (type?: Part['type']) => (type === item || type === cell ? '' : '<p></p>')
 
 const isEmpty = (node: Node) => !/[^ \t\n\r\f]/.test(node.textContent ?? '')
 /** Whether a node is no block of its own, but kept with the one before or around it, as the picture of a figure is. */
@@ -158,10 +157,7 @@ function writeText(paragraph: Part): Node[] {
 
 const { nodes, marks } = DOMSerializer.fromSchema(schema)
 const writer = new DOMSerializer(
-  {
-    ...nodes,
-    picture: elementOf,
-  },
+  { ...nodes, picture: elementOf },
   {
     bold: marks.bold,
     italic: marks.italic,

@@ -6,7 +6,7 @@ import { isAddress, newLink, withAddress } from './story-links'
 import { contentOf, markupOf, toMarkup } from './story-markup'
 import { type Part, parsed, schema, styles } from './story-schema'
 
-/** Has what was copied in the editor, just as it was there. Markup from elsewhere can't know this name. */
+/** The attribute with what was copied, just as it was in the editor. Markup from elsewhere can't know its name. */
 const own = `data-copied-${crypto.randomUUID()}`
 
 class Copying extends DOMSerializer {

@@ -6,7 +6,7 @@ import { type Part, schema } from './story-schema'
 
 const { list } = schema.nodes
 
-/** Text that is joined when a part of it is deleted. */
+/** What is selected within a text or list. If all items are deleted, the list stays, so that people can go on in it. */
 class JoinedText extends TextSelection {
   override replace(change: Transaction, content = Slice.empty): void {
     const { $from, $to } = this
@@ -14,7 +14,7 @@ class JoinedText extends TextSelection {
     // ProseMirror would remove a list whose items are all deleted, and people would type on in the text behind it.
     const isInList = $from.node(depth).type === list && $from.node(depth - 1).childCount > 1
     if (content.size || !isInList) super.replace(change, content)
-    else change.delete($from.pos, $to.pos).ensureMarks($from.marksAcross($to) ?? [])
+    else change.delete($from.pos, $to.pos)
   }
 }
 
@@ -32,7 +32,7 @@ class SeparateTexts extends Selection {
     super($anchor, $head, texts)
   }
 
-  // ProseMirror takes those of the first text, and would only mark that in the page.
+  // ProseMirror's own `from` and `to` are those of the first text, so that only this would be marked in the page.
   override get from(): number {
     return Math.min(this.anchor, this.head)
   }
@@ -47,6 +47,12 @@ class SeparateTexts extends Selection {
   map(story: Part, change: Mappable): Selection {
     const [anchor, head] = [this.anchor, this.head].map((at) => story.resolve(change.map(at)))
     return TextSelection.between(anchor, head)
+  }
+
+  /** ProseMirror would leave all selected if the first text has nothing selected in it. */
+  override replace(change: Transaction, content = Slice.empty): void {
+    super.replace(change, content)
+    if (!content.size) change.setSelection(TextSelection.create(change.doc, this.from))
   }
 
   override content(): Slice {
