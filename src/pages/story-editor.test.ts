@@ -270,6 +270,15 @@ test.each([
   expect(written()).toBe(expected)
 })
 
+test('nothing stays selected after a deletion that begins at the end of a cell', async () => {
+  await edit(table('One', 'Two'), 'p')
+  const [first, last] = [...area().querySelectorAll('td p')].map((text) => text.firstChild as Text)
+  getSelection()?.setBaseAndExtent(first, 3, last, 1)
+  await noticed()
+  await press('←', 'td')
+  expect([written(), getSelection()?.isCollapsed]).toEqual([table('One', 'wo'), true])
+})
+
 test('a phone hears of Enter as a key, for the next capital letter', async () => {
   await edit('<p>One</p>', 'p')
   const enter = new KeyboardEvent('keydown', { key: 'Enter', keyCode: 13, cancelable: true })
