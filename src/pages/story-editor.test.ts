@@ -193,6 +193,7 @@ test.each([
 test.each([
   '<p>See <a href="https://a.example"><span style="color: red">us</span></a></p>',
   '<p><b>See <a href="https://a.example">us</a></b> H<sub>2</sub>O<br><br></p>',
+  '<pre>one\n  two</pre>',
   '<pre>one\n  two\n</pre>',
   '<p><span data-format="link">See</span> us</p>',
 ])('a new letter leaves the formats of its paragraph %s', async (story) => {
