@@ -322,6 +322,14 @@ test.each([
   expect(written()).toBe(expected)
 })
 
+test('people write a deleted story anew without its heading', async () => {
+  await edit('<h2>One</h2><p>Two</p>', 'p')
+  document.execCommand('selectAll')
+  await noticed()
+  await press('←A', 'p')
+  expect(written()).toBe('<p>A</p>')
+})
+
 test('a selected story becomes a list, and text again', async () => {
   await edit('<p>One</p><p>Two</p>', 'p')
   const selectAll = { key: 'a', keyCode: 65, ctrlKey: true, cancelable: true }

@@ -10,9 +10,13 @@ const { list } = schema.nodes
 class JoinedText extends TextSelection {
   override replace(change: Transaction, content = Slice.empty): void {
     const { $from, $to } = this
+    const { doc } = change
+    // If all text is deleted, a heading goes, too, because no button turns headings into usual text.
+    const isWhole = $from.pos === Selection.atStart(doc).from && $to.pos === Selection.atEnd(doc).to
+    if (isWhole && !content.size) return void change.delete(0, doc.content.size)
     const depth = $from.sharedDepth($to.pos)
     // ProseMirror would remove a list whose items are all deleted, and people would type on in the text behind it.
-    const isInList = $from.node(depth).type === list && $from.node(depth - 1).childCount > 1
+    const isInList = $from.node(depth).type === list
     if (content.size || !isInList) super.replace(change, content)
     else change.delete($from.pos, $to.pos)
   }
