@@ -1,4 +1,4 @@
-import type { CourseMap, Place, Stop } from '../../src/device/map'
+import type { CourseMap, Place, Stop } from '../../src/device/course-map'
 import pin from '../../src/device/participant-pin.svg'
 
 /** Draws the course on a plain background, in place of a map. */

@@ -26,7 +26,7 @@ import { setLocalStorageObj } from '../core/store'
 import { text } from '../core/texts/text'
 import { within } from '../core/time'
 import { push } from '../device/push'
-import type { EventChoice } from './event-choice'
+import type { EventChoice } from './state'
 import { leadToTeam } from './team-link'
 
 type Ids = { event_esid?: string; user_esid?: string }

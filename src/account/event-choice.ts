@@ -10,7 +10,6 @@ import {
   hasFailed,
   isRefused,
   type Outcome,
-  type ServerReply,
   signInAddress,
 } from '../core/server/request'
 import { getLocalStorageObj } from '../core/store'
@@ -19,32 +18,7 @@ import { fullName } from '../core/texts/full-name'
 import { text } from '../core/texts/text'
 import { goToEvent, leaveWithoutEvent, nameOf } from './event-activation'
 import { choosesEventFirst } from './sign-in'
-
-/** An event in the platform's list. */
-type ListedEvent = {
-  /** The id of an event that is stored on the platform itself; for others it is `id`. */
-  esid?: string
-  id?: string
-  name: string
-  display_name?: string | null
-  app_name?: string
-  dfid?: string
-  prettyDate?: string
-  user_esid?: string
-  subUsers?: { id: string; first_name?: string; last_name?: string }[]
-}
-
-/** For people without a registration, `data` is a record with `success` false. */
-export type MyEventsReply = ServerReply<ListedEvent[] | { success: false }>
-
-/** An event and the person who takes part in it. */
-export type EventChoice = {
-  event_esid: string
-  user_esid: string
-  event: ListedEvent
-  /** The person's name, if the account has registered several people. */
-  person: string
-}
+import type { EventChoice, ListedEvent, MyEventsReply } from './state'
 
 /** Loads the participant's events, and opens one or lets people choose. */
 export async function getEvents(options: { showDialog?: boolean } = {}): Promise<void> {

@@ -19,7 +19,8 @@ import { PL } from '../core/pl'
 import { keepOnEventDayOffline } from '../core/server/connection'
 import { localDate } from '../core/texts/dates'
 import { goToEvent } from './event-activation'
-import { choices, type EventChoice, eventsIn, isCurrent, loadEvents } from './event-choice'
+import { choices, eventsIn, isCurrent, loadEvents } from './event-choice'
+import type { EventChoice } from './state'
 
 const switcher = '#mobile_home_header_switch_events'
 /** The words "My Events" in the switcher. */

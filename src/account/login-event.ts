@@ -7,13 +7,8 @@ import { showFailure } from '../core/server/connection'
 import { tellRefusal } from '../core/server/refusal'
 import { hasFailed } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
-import {
-  askForEvents,
-  type EventChoice,
-  eventsIn,
-  isListRefused,
-  showChoices,
-} from './event-choice'
+import { askForEvents, eventsIn, isListRefused, showChoices } from './event-choice'
+import type { EventChoice } from './state'
 
 let offered: EventChoice[] = []
 

@@ -11,16 +11,7 @@ import { position } from '../device/position'
 import type { TextKey } from '../strings'
 import { leaveWithoutEvent } from './event-activation'
 import markup from './register-zip.html?raw'
-import { placeAndDay, registerSelectEvent } from './registration'
-
-export type RegistrationEvent = {
-  id: string
-  name: string
-  city: string
-  state: string
-  /** "2027-05-15 09:00:00" */
-  event_date: string
-}
+import { placeAndDay, type RegistrationEvent, registerSelectEvent } from './registration'
 
 export const registerZip: Page = {
   id: 'register-zip',

@@ -16,9 +16,17 @@ import { network } from '../device/network'
 import { setReadable } from './login'
 import registerInfoMarkup from './register-info.html?raw'
 import registerLoginMarkup from './register-login.html?raw'
-import type { RegistrationEvent } from './registration-events'
 import { prepareForm, readForm, registrationForm } from './registration-form'
 import { loginRequest, loginSubmit, showConnectionFailure } from './sign-in'
+
+export type RegistrationEvent = {
+  id: string
+  name: string
+  city: string
+  state: string
+  /** "2027-05-15 09:00:00" */
+  event_date: string
+}
 
 /** The pages of a registration. Each is reset when it closes, because the next registration is for another person. */
 export const registrationPages: Page[] = [

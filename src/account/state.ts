@@ -1,5 +1,31 @@
-import type { MyEventsReply } from './event-choice'
+import type { ServerReply } from '../core/server/request'
 import type { LoginRequest } from './sign-in'
+
+/** An event in the platform's list. */
+export type ListedEvent = {
+  /** The id of an event that is stored on the platform itself; for others it is `id`. */
+  esid?: string
+  id?: string
+  name: string
+  display_name?: string | null
+  app_name?: string
+  dfid?: string
+  prettyDate?: string
+  user_esid?: string
+  subUsers?: { id: string; first_name?: string; last_name?: string }[]
+}
+
+/** For people without a registration, `data` is a record with `success` false. */
+export type MyEventsReply = ServerReply<ListedEvent[] | { success: false }>
+
+/** An event and the person who takes part in it. */
+export type EventChoice = {
+  event_esid: string
+  user_esid: string
+  event: ListedEvent
+  /** The person's name, if the account has registered several people. */
+  person: string
+}
 
 /** Fields of `PL`: those of `participant` are reset at the sign-out, those of `event` also with the event. */
 export const accountState = {

@@ -10,30 +10,12 @@ import { address, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { avatar } from './message'
 import { startPrivateChat } from './new-chat'
-import { type ChatUser, isBlocked, isOwn } from './posts'
+import { isBlocked, isOwn } from './posts'
+import type { CommunityProfile } from './state'
 import { accessCommunity } from './status'
 import { timeAgo } from './times'
 import { viewEventTopic } from './topic'
 import { whileViewed } from './views'
-
-type Id = string | number
-
-/** The profile of a participant, as others see it. */
-export type CommunityProfile = ChatUser & {
-  team_name?: string
-  badges?: { badge_image_url: string; title?: string; description?: string }[]
-  challenges?: { id: Id; earned?: boolean; image_url: string; title?: string }[]
-  recent?: {
-    /** "CHALLENGEBADGE", "COMMUNITY" or another. */
-    type?: string
-    activity: string
-    activity_title?: string
-    date: string
-    badge_id?: Id
-    message_id?: string
-    channel?: string
-  }[]
-}
 
 export const profilePage: Page = {
   id: 'community-profile',
@@ -146,7 +128,7 @@ function activity(name: string, entry: Activity): Content {
 }
 
 /** Returns the function that opens a challenge, by the state that it has for the participant. */
-function openingOf(id?: Id) {
+function openingOf(id?: string | number) {
   const { active, available, upcoming, data: joined } = PL.motion_badges_response ?? {}
   const openings = [
     [active, PL.showActiveBadgeDetails],
@@ -161,7 +143,7 @@ function openingOf(id?: Id) {
 }
 
 /** Opens a challenge in `#community_profile_badge_details`, which the room `badges` fills. */
-export const openProfileChallenge = (id: Id): void => openingOf(id)?.(id)
+export const openProfileChallenge = (id: string | number): void => openingOf(id)?.(id)
 
 /** Opens a post in the forum of the participant's event or team. For posts of other forums a tap does nothing. */
 export function viewPostFromProfile(id: string, channel: string): void {

@@ -1,6 +1,5 @@
 import type { Channel, StreamChat } from 'stream-chat'
 import type { ChatUser, Forum, ForumKind, Topic } from './posts'
-import type { CommunityProfile } from './profile'
 
 /** The platform's data for the connection to the chat service. */
 export type CommunityChannelSet = {
@@ -13,6 +12,23 @@ export type CommunityChannelSet = {
   community_company_forum?: string
   all_events_channel_id?: string | null
   valid_recipients?: (string | number)[]
+}
+
+/** The profile of a participant, as others see it. */
+export type CommunityProfile = ChatUser & {
+  team_name?: string
+  badges?: { badge_image_url: string; title?: string; description?: string }[]
+  challenges?: { id: string | number; earned?: boolean; image_url: string; title?: string }[]
+  recent?: {
+    /** "CHALLENGEBADGE", "COMMUNITY" or another. */
+    type?: string
+    activity: string
+    activity_title?: string
+    date: string
+    badge_id?: string | number
+    message_id?: string
+    channel?: string
+  }[]
 }
 
 /** The fields of `PL` for the community, which start anew with each event. */

@@ -1,4 +1,4 @@
-import type { EditionCode } from './edition/editions'
+import type { EditionCode } from './edition/list'
 
 /** The links of the app and event, by name; the platform adds and replaces entries. */
 export type UrlSet = Record<string, string | undefined>

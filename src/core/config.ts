@@ -1,5 +1,5 @@
 import { appValues } from './app'
-import type { EditionCode } from './edition/editions'
+import type { EditionCode } from './edition/list'
 import { event, participant } from './signed-in'
 
 /** The app's own values, what it learns after its start, and who is signed in. */

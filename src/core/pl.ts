@@ -1,25 +1,6 @@
-import type { account } from '../account'
-import type { entrance } from '../account/entrance'
-import type { activity } from '../activity'
-import type { ar } from '../ar'
-import type { badges } from '../badges'
-import type { campaign } from '../campaign'
-import type { community } from '../community'
-import type { deposit } from '../deposit'
-import type { eventday } from '../eventday'
-import type { fundraising } from '../fundraising'
-import type { habits } from '../habits'
-import type { home } from '../home'
-import type { CardName } from '../home/places'
-import type { pages } from '../pages'
-import type { photos } from '../photos'
-import type { recording } from '../recording'
-import type { sharing } from '../sharing'
-import type { shell } from '../shell/room'
-import type { teams } from '../teams'
-import type { core } from '.'
 import { appCfg } from './config'
 import type { EditionCode } from './edition/editions'
+import type { CardName } from './home-places'
 import { type Page, resetUI } from './pages'
 import { keepForms } from './parts/entry'
 import { beginPeriod } from './period'
@@ -65,28 +46,10 @@ export type Room = {
   actions?: Record<string, (...values: any[]) => unknown>
 }
 
-/** All rooms, for the types only; the shell loads them. */
-type Rooms = [
-  typeof core,
-  typeof shell,
-  typeof entrance,
-  typeof account,
-  typeof activity,
-  typeof ar,
-  typeof badges,
-  typeof campaign,
-  typeof community,
-  typeof deposit,
-  typeof eventday,
-  typeof fundraising,
-  typeof habits,
-  typeof home,
-  typeof pages,
-  typeof photos,
-  typeof recording,
-  typeof sharing,
-  typeof teams,
-]
+/** All rooms, for the types only. The shell adds them where it loads them. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by `declare module`
+export interface Rooms {}
+type AnyRoom = Rooms[keyof Rooms]
 
 /** The type of a room's field; `unknown` for a missing one, which adds nothing to the joined type of `PL`. */
 type Part<Whole, Name extends string> = Whole extends Record<Name, infer Value> ? Value : unknown
@@ -96,16 +59,19 @@ type SharedBy<One> = FieldsOf<One, 'app'> &
   FieldsOf<One, 'participant'> &
   FieldsOf<One, 'event'> &
   Part<One, 'operations'>
-type SharedByAll<List> = List extends [infer One, ...infer Others]
-  ? SharedBy<One> & SharedByAll<Others>
-  : unknown
+/** Joins the types of a union to one that has the fields of all. */
+type Joined<All> = (All extends unknown ? (one: SharedBy<All>) => void : never) extends (
+  all: infer Whole,
+) => void
+  ? Whole
+  : never
 
 type ActionsOf<One> = One extends { actions: infer Actions } ? keyof Actions : never
 /** The names that markup can use in `data-action`. */
-export type ActionName = ActionsOf<Rooms[number]>
+export type ActionName = ActionsOf<AnyRoom>
 
 /** The shared object with the fields and operations of all rooms. */
-export const PL = {} as SharedByAll<Rooms>
+export const PL = {} as Joined<AnyRoom>
 
 const rooms: Room[] = []
 

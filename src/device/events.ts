@@ -1,4 +1,9 @@
-import type { PushMessage } from './push'
+export type PushMessage = {
+  message: string
+  extras: Record<string, string>
+  /** Whether people have opened the app by the message's notification. */
+  isTapped: boolean
+}
 
 /** The events that the device's plugins report to the app, with their values. */
 type DeviceEvents = {

@@ -1,5 +1,5 @@
 import { importLibrary, setOptions } from '@googlemaps/js-api-loader'
-import type { CourseMap, Place, Stop } from './map'
+import type { CourseMap, Place, Stop } from './course-map'
 import pin from './participant-pin.svg'
 
 const latLng = ({ latitude, longitude }: Place) => ({ lat: latitude, lng: longitude })

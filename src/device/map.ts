@@ -1,11 +1,4 @@
-export type Place = { latitude: number; longitude: number }
-export type Stop = Place & { label?: string }
-
-/** A map that shows a course with its stops, and the participant's position. */
-export type CourseMap = {
-  showCourse(stops: Stop[], colour: string): void
-  showPerson(here: Place): void
-}
+import type { CourseMap } from './course-map'
 
 /** The demo replaces `open` by a map of its own. */
 export const maps = {

@@ -1,12 +1,5 @@
 import { registerPlugin } from '@capacitor/core'
-import { emit } from './events'
-
-export type PushMessage = {
-  message: string
-  extras: Record<string, string>
-  /** Whether people have opened the app by the message's notification. */
-  isTapped: boolean
-}
+import { emit, type PushMessage } from './events'
 
 type Received = {
   pushPayload: { alert?: string; extras: PushMessage['extras'] }

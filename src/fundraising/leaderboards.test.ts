@@ -6,8 +6,8 @@ import { appCfg } from '../core/config'
 import { closeModal } from '../core/dialogs/dialogs'
 import { all, isShown } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
+import type { CardName } from '../core/home-places'
 import { cards, PL, resetEvent } from '../core/pl'
-import type { CardName } from '../home/places'
 
 /** The leaderboard of participants; in "zevelm" it has tabs for those of the school and of its region. */
 const card = '.home_page_leaderboard_card'

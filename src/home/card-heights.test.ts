@@ -7,11 +7,11 @@ import '../../assets/index.css'
 import { appCfg } from '../core/config'
 import { all, find } from '../core/drawing'
 import { useEdition } from '../core/edition/editions'
+import { below, columns } from '../core/home-places'
 import { turnBack } from '../core/pages'
 import { cards, PL, resetEvent } from '../core/pl'
 import { registrationHere, setLocalStorageObj } from '../core/store'
 import { patience } from './card-heights'
-import { below, columns } from './places'
 
 test('a card that loads moves nothing: the cards below wait the first time, and its height is reserved later', async () => {
   const step = { display: true, header: 'Next', sub_header: '', button_action: 'SETTINGS' }

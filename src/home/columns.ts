@@ -3,7 +3,7 @@ import { all, find } from '../core/drawing'
 import { isSchoolEdition } from '../core/edition/editions'
 import { stored } from '../core/store'
 
-/** The column (0 or 1) of each card that was moved from the one that `places.ts` gives it, by the card's name. */
+/** The column (0 or 1) of each card that was moved from the one that `home-places.ts` gives it, by the card's name. */
 type Moved = Record<string, number>
 /** In schools these cards begin in the second column. */
 const ofSchools: Moved = { personalPage: 1, leaderboards: 1, schoolLeaderboards: 1 }

@@ -4,37 +4,9 @@ import { pictureAddress } from '../core/parts/picture'
 import type { Card } from '../core/pl'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { text } from '../core/texts/text'
-import type { GroupId } from './groups'
-import { openSponsorModal } from './sponsor-box'
+import { openSponsorModal, type Sponsor } from './sponsor-box'
 import './sponsors.css'
 import markup from './sponsors.html?raw'
-
-export type Sponsor = {
-  name: string
-  active: string | number
-  deleted_at?: string | null
-  sponsor_type?: string | null
-  /** A sponsor with an event is local, unless it is a presenting one. */
-  event_esid?: string | null
-  /** Odd, but kept: the address is never opened, but without one the logo can't be tapped. */
-  url?: string | null
-  size?: string | null
-  image_url: string
-  image_alt_text?: string | null
-  /** 1 if a tap on the logo opens a dialog, with the texts below; otherwise analytics only counts the tap. */
-  lightbox_details?: string | number | null
-  header?: string | null
-  body?: string | null
-  lightbox_image_name?: string | null
-  lightbox_image_url?: string | null
-  lightbox_image_alt_text?: string | null
-  button_text?: string | null
-  /** "SPONSORBOOTH" for the sponsor's page in the app, or a link. */
-  button_url?: string | null
-  /** A group at the platform that participants join by a tap on the button, which may earn them a badge. */
-  button_group_id?: GroupId
-  sponsor_booth_html?: string | null
-}
 
 const kinds = ['presenting', 'national', 'local'] as const
 

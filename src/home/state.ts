@@ -29,7 +29,7 @@ export const homeState = {
     /** The link that the button of the next step opens, and the platform's word for what the button does. */
     goToUrl: '',
     nextStepsButtonAction: undefined as string | undefined,
-    // Whether each card for the top of home is due; `places.ts` has their order.
+    // Whether each card for the top of home is due; `home-places.ts` has their order.
     show_whats_next: false,
     show_featured_sponsor: false,
     show_event_day: false,

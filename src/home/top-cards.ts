@@ -1,8 +1,8 @@
 import { show, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
+import { topCards } from '../core/home-places'
 import { PL } from '../core/pl'
 import { placeOf, releaseHeight } from './card-heights'
-import { topCards } from './places'
 
 /**
  * Whether "What's next" also shows below a more urgent card. Odd, but kept: a sponsor's card that is due prevents

@@ -5,7 +5,6 @@ import { PL } from '../core/pl'
 import { typedFigure } from '../core/texts/numbers'
 import { text } from '../core/texts/text'
 import { asset, mapCategory } from './assets'
-import type { MotionCourseBackground, MotionCourseLength } from './course'
 import {
   type CourseStep,
   chosenOption,
@@ -14,6 +13,7 @@ import {
   takeCourseStep,
 } from './course-step'
 import { metric } from './metric'
+import type { MotionCourseBackground, MotionCourseLength } from './state'
 
 /** Whether courses are heart-shaped: people type any length, and set the course up on pages, not in dialogs. */
 export const hasHeartMap = (): boolean =>

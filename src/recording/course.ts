@@ -9,31 +9,12 @@ import { asset, mapCategory } from './assets'
 import { asksForBackground, chooseBackground, chooseLength, hasHeartMap } from './course-choices'
 import { amountText } from './metric'
 import { requestSetUp } from './request'
-
-/** A stage of the course, with the picture that shows the marker there. */
-export type MotionCourseStage = {
-  /** The amount from which the picture shows; in percent of the length if participants choose that. */
-  milestone: number | string
-  filename: string
-  /** The marker on the picture. */
-  marker_id?: string | number | null
-  /** The milestone as the platform sent it. */
-  original_milestone?: number | string
-  completed?: boolean
-}
-export type MotionCourseLength = { id: string | number; name: string; length: number | string }
-export type MotionCourseBackground = {
-  name: string
-  filename: string
-  thumbnail_filename: string
-  thumbnail_filename_selected?: string
-}
-export type MotionCourseMarker = {
-  id: string | number
-  name: string
-  selected_filename: string
-  non_selected_filename: string
-}
+import type {
+  MotionCourseBackground,
+  MotionCourseLength,
+  MotionCourseMarker,
+  MotionCourseStage,
+} from './state'
 
 export type MotionCourse = {
   data: MotionCourseStage[]

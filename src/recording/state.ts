@@ -1,7 +1,31 @@
 import type { Destination } from '../core/page-names'
 import type { MotionArMilestone } from './ar-milestones'
 import type { MotionCheckpoint } from './checkpoints'
-import type { MotionCourseBackground, MotionCourseMarker, MotionCourseStage } from './course'
+
+/** A stage of the course, with the picture that shows the marker there. */
+export type MotionCourseStage = {
+  /** The amount from which the picture shows; in percent of the length if participants choose that. */
+  milestone: number | string
+  filename: string
+  /** The marker on the picture. */
+  marker_id?: string | number | null
+  /** The milestone as the platform sent it. */
+  original_milestone?: number | string
+  completed?: boolean
+}
+export type MotionCourseLength = { id: string | number; name: string; length: number | string }
+export type MotionCourseBackground = {
+  name: string
+  filename: string
+  thumbnail_filename: string
+  thumbnail_filename_selected?: string
+}
+export type MotionCourseMarker = {
+  id: string | number
+  name: string
+  selected_filename: string
+  non_selected_filename: string
+}
 
 export const recordingState = {
   event: () => ({

@@ -4,7 +4,6 @@ import { ar } from '../ar'
 import { badges } from '../badges'
 import { campaign } from '../campaign'
 import { community } from '../community'
-import type { Room } from '../core/pl'
 import { deposit } from '../deposit'
 import { eventday } from '../eventday'
 import { fundraising } from '../fundraising'
@@ -23,7 +22,7 @@ export { listenForPush } from './push'
 export { watchForReturns } from './returns'
 
 /** The rooms that load right after the login page has shown. That page itself is in `account/entrance.ts`. */
-export const laterRooms: Room[] = [
+export const laterRooms = [
   account,
   home,
   fundraising,

@@ -6,8 +6,8 @@ import { currentPage, isUnfinished, leavePage, whenNextPageIs } from '../core/pa
 import { PL } from '../core/pl'
 import { getLocalStorageObj } from '../core/store'
 import { text } from '../core/texts/text'
-import { on } from '../device/events'
-import { type PushMessage, push } from '../device/push'
+import { on, type PushMessage } from '../device/events'
+import { push } from '../device/push'
 import { updateUrls } from './link-set'
 
 /** The pages that a push message can open, by its `callFunction`. */

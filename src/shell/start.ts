@@ -21,10 +21,20 @@ import { trackPageView } from './analytics'
 import { listenToDeviceEvents } from './device-events'
 import { frame } from './frame'
 import { watchForIdleness } from './idle-logout'
+import type { laterRooms } from './later-rooms'
 import { shell } from './room'
 import { enter, loadRooms } from './rooms'
 import { listenForTaps } from './taps'
 import { updateLanguage } from './texts'
+
+const firstRooms = [core, shell, entrance]
+
+// Tells `PL` the types of all rooms.
+declare module '../core/pl' {
+  interface Rooms {
+    all: (typeof firstRooms | typeof laterRooms)[number]
+  }
+}
 
 /** Starts the app; resolves when the kind of device is known. */
 export async function startApp(app: App, mode: typeof appCfg.app_mode): Promise<void> {
@@ -73,7 +83,7 @@ function drawShell(): void {
   root.style.setProperty('--accent', secondary_color)
 
   document.body.insertAdjacentHTML('afterbegin', frame())
-  enter([core, shell, entrance])
+  enter(firstRooms)
   showLogo(appCfg.logo)
 }
 

@@ -6,14 +6,15 @@ import { currentPage } from '../pages'
 import { PL } from '../pl'
 import { text } from '../texts/text'
 import { checkConnection } from './connection'
-import type { ServerReply } from './request'
+
+type Reply = { expiredToken?: unknown }
 
 /** Whether a reply says that the session has ended. `fetchReply` tells people, so its callers needn't. */
-export const hasSessionEnded = (reply?: Pick<ServerReply, 'expiredToken'> | null): boolean =>
+export const hasSessionEnded = (reply?: Reply | null): boolean =>
   Boolean(reply?.expiredToken) && hasAccounts() && appCfg.isSignedIn
 
 /** Tells people that the session has ended, in one dialog even after several replies. */
-export function tellExpiredSession(reply?: Pick<ServerReply, 'expiredToken'> | null): void {
+export function tellExpiredSession(reply?: Reply | null): void {
   // A dialog beneath another one is closed and opened again on top.
   if (!hasSessionEnded(reply) || find('.session-box:not(:has(~ .modal))')) return
   closeDialog(find('.session-box'))
