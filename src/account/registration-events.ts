@@ -4,8 +4,9 @@ import { type Page, whileOpen } from '../core/pages'
 import { emptyForm } from '../core/parts/entry'
 import { setValue } from '../core/parts/forms'
 import { PL } from '../core/pl'
+import { fetchHere } from '../core/server/fetch-or-tell'
 import { showLoaderUntil } from '../core/server/loader'
-import { address, fetchReply, type ServerReply, withValues } from '../core/server/request'
+import { address, type ServerReply, withValues } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { position } from '../device/position'
 import type { TextKey } from '../strings'
@@ -69,12 +70,10 @@ type Search = { isNearestFirst?: boolean; nothingFound?: TextKey; zip?: string }
 
 /** Shows what the platform finds; returns false if it hasn't answered, so that people can repeat the search. */
 async function search(url: string, { nothingFound, ...list }: Search): Promise<boolean> {
-  const isOpen = whileOpen()
-  const { reply, outcome } = await showLoaderUntil(
-    fetchReply<ServerReply<RegistrationEvent[]>>(url, { onlyLatest: 'registration events' }),
-  )
-  // People may have left the page meanwhile.
-  if (outcome === 'dropped' || !isOpen()) return true
+  const { reply, outcome } = await fetchHere<ServerReply<RegistrationEvent[]>>(url, {
+    onlyLatest: 'registration events',
+  })
+  if (outcome === 'dropped') return true
 
   const isAnswered = outcome === 'success'
   const events = reply?.data ?? []

@@ -3,11 +3,11 @@ import { displayMsg } from '../core/dialogs/dialogs'
 import { draw, fieldValue, find } from '../core/drawing'
 import { openUrl } from '../core/links/links'
 import { deviceCode } from '../core/links/source'
-import { type Page, whileOpen } from '../core/pages'
+import type { Page } from '../core/pages'
 import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { showFailure } from '../core/server/connection'
-import { showLoaderUntil } from '../core/server/loader'
+import { fetchHere } from '../core/server/fetch-or-tell'
 import {
   address,
   fetchReply,
@@ -65,13 +65,10 @@ export async function trackParticipant(): Promise<void> {
   if (!PL.google_maps_api_key) return tell(`${cardTexts}_error_text_google`)
   const code = fieldValue('#participant_tracking_card_code')
   if (!code) return tell(`${cardTexts}_error_text`)
-  const isOpen = whileOpen()
   type Reply = ServerReply<Partial<ParticipantTrackingData>>
   const options = { type: 'POST', data: { code }, dataType: 'json' } as const
-  const { outcome, reply } = await showLoaderUntil(
-    fetchReply<Reply>(address('trackParticipant'), options),
-  )
-  if (isUnsentOrDropped(outcome) || !isOpen()) return
+  const { outcome, reply } = await fetchHere<Reply>(address('trackParticipant'), options)
+  if (isUnsentOrDropped(outcome)) return
   if (!reply) return showFailure()
   // The platform calls a wrong code a success, too, so `status` decides.
   const { status = '', data } = reply

@@ -5,7 +5,8 @@ import type { Destination } from '../core/page-names'
 import { whileOpen } from '../core/pages'
 import { PL } from '../core/pl'
 import { showFailure } from '../core/server/connection'
-import { isUnsentOrDropped } from '../core/server/request'
+import { fetchHere } from '../core/server/fetch-or-tell'
+import { address, isUnsentOrDropped } from '../core/server/request'
 import { text } from '../core/texts/text'
 import { chooseArPage } from './ar-milestones'
 import { loadMotionCheckpoints, type MotionCheckpoint } from './checkpoints'
@@ -14,7 +15,6 @@ import { chooseCoursePage, goOnFrom } from './course'
 import { isAnyWaiting } from './finished'
 import { isOnFoot, metric } from './metric'
 import { askForPosition, askForSteps } from './permission'
-import { requestForStart } from './request'
 import { forgetMilestone, forgetProgress, keptProgress, type Progress } from './saved-progress'
 import { isRecording, startRecording } from './session'
 
@@ -106,7 +106,7 @@ async function interruptedProgress(): Promise<Progress | undefined> {
   if (!PL.motion_prompt_continue_on_crash || isAnyWaiting()) return onDevice
   const { user_esid, event_esid } = appCfg
   const values = { user_esid, event_esid }
-  const { reply, outcome } = await requestForStart<SavedProgress>('getFarthestMilestone', values)
+  const { reply, outcome } = await fetchHere<SavedProgress>(address('getFarthestMilestone', values))
   if (isUnsentOrDropped(outcome)) return
   const { farthest_milestone, farthest_duration } = reply?.milestone_data ?? {}
   const [amount, time] = [farthest_milestone, farthest_duration].map(Number)
@@ -156,7 +156,7 @@ async function askForTreadmill(): Promise<boolean> {
 
 /** Loads the messages, films and scenes that people unlock on their way; returns whether the start goes on. */
 async function loadCheckpoints(retry: () => void): Promise<boolean> {
-  const { reply, outcome } = await requestForStart<MotionCheckpoint[]>('getMotionAudio')
+  const { reply, outcome } = await fetchHere<MotionCheckpoint[]>(address('getMotionAudio'))
   if (outcome === 'success') loadMotionCheckpoints(Array.isArray(reply) ? reply : [])
   else if (!isUnsentOrDropped(outcome)) showFailure(retry)
   return outcome === 'success'

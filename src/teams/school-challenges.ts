@@ -1,11 +1,10 @@
 import { draw, drawEach, hide, html, showIf } from '../core/drawing'
 import { isEdition } from '../core/edition/editions'
 import { openLink } from '../core/links/links'
-import { whileOpen } from '../core/pages'
 import { picture } from '../core/parts/picture'
 import { PL } from '../core/pl'
 import { showFailure } from '../core/server/connection'
-import { showLoaderUntil } from '../core/server/loader'
+import { fetchHere } from '../core/server/fetch-or-tell'
 import { address, fetchReply, hasFailed, isUnsentOrDropped } from '../core/server/request'
 import { cleaned } from '../core/texts/outside-markup'
 import { reportSchool } from './report'
@@ -56,11 +55,8 @@ export function setSchoolGoal(): void {
 /** Opens the web site on which the school orders its material. */
 export async function onlineOrdering(): Promise<void> {
   reportSchool('click', 'manage event')
-  const isOpen = whileOpen()
-  const { reply: link, outcome } = await showLoaderUntil(
-    fetchReply<string>(address('ZEVOnlineOrderingToolLink')),
-  )
-  if (isUnsentOrDropped(outcome) || !isOpen()) return
+  const { reply: link, outcome } = await fetchHere<string>(address('ZEVOnlineOrderingToolLink'))
+  if (isUnsentOrDropped(outcome)) return
   if (/^https?:/i.test(String(link))) openLink(link)
   else showFailure()
 }

@@ -10,6 +10,16 @@ import {
   type ServerReply,
 } from './request'
 
+/** Loads something that people wait for. If they have gone somewhere else meanwhile, the outcome is "dropped". */
+export async function fetchHere<Reply = ServerReply>(
+  url: string,
+  options?: Partial<RequestOptions>,
+): ReturnType<typeof fetchReply<Reply>> {
+  const isOpen = whileOpen()
+  const answer = await showLoaderUntil(fetchReply<Reply>(url, options))
+  return isOpen() ? answer : { outcome: 'dropped' }
+}
+
 /**
  * Loads something that people wait for, and tells them of a refusal or a missing answer. Returns undefined then; also if
  * people have gone somewhere else meanwhile, who are told nothing.
@@ -18,9 +28,7 @@ export async function fetchOrTell<Reply extends ServerReply>(
   url: string,
   options?: Partial<RequestOptions>,
 ): Promise<Reply | undefined> {
-  const isOpen = whileOpen()
-  const { outcome, reply } = await showLoaderUntil(fetchReply<Reply>(url, options))
-  if (!isOpen()) return
+  const { outcome, reply } = await fetchHere<Reply>(url, options)
   if (reply && !isRefused(reply)) return reply
   if (outcome === 'success') tellRefusal(reply)
   // `fetchReply` itself tells of a missing network, and nobody waits for a dropped reply any more.
