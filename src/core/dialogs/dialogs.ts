@@ -55,7 +55,7 @@ export const showModal = dialogWith({ role: 'alertdialog' })
 /** The open dialog with a form. There is only one at a time, because the forms use the same ids. */
 export const formDialog = () => find<HTMLDialogElement>('.form-box')
 
-type FormOptions = DialogOptions & { content: Content }
+type FormOptions = Omit<DialogOptions, 'className'> & { content: Content }
 
 /**
  * Opens a dialog with a small form, in place of an open one. With `positionTop` its first field gets the focus,
@@ -65,7 +65,6 @@ export function createOLMsg({ content, ...options }: FormOptions): HTMLDialogEle
   closeDialog(formDialog())
   // Odd, but kept: only a form at the top of the screen has this role.
   const role = options.positionTop ? 'alertdialog' : undefined
-  // No caller sets a `className`: it would replace `form-box`, which `formDialog` looks for.
   const dialog = open({ role, className: 'form-box', ...options, message: content })
   if (options.positionTop) dialog.querySelector('input')?.focus()
   return dialog

@@ -18,8 +18,5 @@ export function markTopIcon(link: string): void {
   }
 }
 
-/**
- * Whether the bottom bar has a section. Links with the class "awaited" only reserve their space until that is
- * known.
- */
-export const hasSection = (name: string): boolean => isShown(`.base${name}Link:not(.awaited)`)
+/** Whether the bottom bar has a section. */
+export const hasSection = (name: string): boolean => isShown(`.base${name}Link`)
