@@ -4,7 +4,7 @@ import { icons } from './assets/icons.ts'
 import { oldest } from './native/oldest.ts'
 
 /** The app that is served or built, by its folder, which is named after the edition with which it starts. */
-const app = process.env.EDITION ?? 'halden'
+const app = process.env.APP ?? 'halden'
 const root = resolve(import.meta.dirname, 'apps', app)
 
 /** Removes the comments of markup that is part of a script, so that phones don't load them. */

@@ -1,11 +1,11 @@
-// Loads the values of the app that EDITION names, for the tools that make its native projects.
+// Loads the values of the app that APP names, for the tools that make its native projects.
 import { existsSync } from 'node:fs'
 import { registerHooks } from 'node:module'
 import { fileURLToPath } from 'node:url'
 import { type App, appValues } from '../src/core/app.ts'
 import { type About, editions } from '../src/core/edition/list.ts'
 
-export const code = process.env.EDITION ?? 'halden'
+export const code = process.env.APP ?? 'halden'
 
 /** Whether to use made-up keys and files instead of the vendors', so that `.ci/run` covers those too. */
 const isTrial = process.env.VENDORS === 'made-up'

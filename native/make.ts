@@ -1,4 +1,4 @@
-// Makes the Android and iOS projects of the app that EDITION names, ready to open.
+// Makes the Android and iOS projects of the app that APP names, ready to open.
 import { exec } from 'node:child_process'
 import { rmSync } from 'node:fs'
 import { promisify } from 'node:util'

@@ -5,7 +5,7 @@ import { join } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import { runnerImport } from 'vite'
 
-const folder = join('dist', process.env.EDITION ?? 'halden')
+const folder = join('dist', process.env.APP ?? 'halden')
 const read = (name: string) => readFileSync(join(folder, 'assets', name))
 const kilobytes = (name: string) => gzipSync(read(name)).length / 1000
 const sum = (names: string[]) => names.reduce((total, name) => total + kilobytes(name), 0)

@@ -13,7 +13,7 @@ import { hasBegun, isAtDeposit, openDeposit, whileWaiting } from './deposit-page
 import { noteGifts } from './listed-gifts'
 import {
   type DepositItemReply,
-  endSession,
+  endVendorSession,
   hasSessions,
   isSessionOpen,
   openSession,
@@ -70,7 +70,7 @@ export async function takeStep(step: Step): Promise<DepositItemReply | undefined
   const saving = () =>
     save<DepositItemReply>({
       name,
-      send: () => whileWaiting(message, () => deliver(step)),
+      send: () => whileWaiting(message, () => sendInSession(step)),
       hasArrived: hasArrived && (() => whileWaiting(message, hasArrived)),
       unanswered: step.unanswered,
       explain: (reply) =>
@@ -86,7 +86,7 @@ export async function takeStep(step: Step): Promise<DepositItemReply | undefined
   if (outcome === 'unanswered') endDeposit({ opensEntryTab: false })
 }
 
-async function deliver({ send, hasArrived }: Step): Promise<Answer<DepositItemReply>> {
+async function sendInSession({ send, hasArrived }: Step): Promise<Answer<DepositItemReply>> {
   const current = deposit()
   let answer: Answer<DepositItemReply> = { outcome: 'taken' }
   if (hasSessions() && !isSessionOpen()) answer = await openSession()
@@ -102,7 +102,7 @@ async function deliver({ send, hasArrived }: Step): Promise<Answer<DepositItemRe
   // A missing answer before the deposit is posted counts as a refusal: no money can have been booked yet.
   if (answer.outcome === 'unanswered' && !current.isSent) answer = { outcome: 'refused' }
   // It is unknown which checks the vendor has, so the next step opens a new session with all of them.
-  if (['refused', 'unanswered'].includes(answer.outcome)) endSession()
+  if (['refused', 'unanswered'].includes(answer.outcome)) endVendorSession()
   return answer
 }
 
@@ -123,7 +123,7 @@ function refusal({ status, message }: DepositItemReply = {}): Content {
 }
 
 function dropDeposit(): void {
-  if (isSessionOpen()) endSession()
+  if (isSessionOpen()) endVendorSession()
   forgetDeposit()
 }
 

@@ -45,7 +45,7 @@ export type CreditTarget = FormOrEvent & {
 }
 
 /** "Marcus Bell", or only the part that is known. */
-export const fullName = (name?: PersonName): string =>
+export const nameOfPerson = (name?: PersonName): string =>
   [name?.FirstName, name?.LastName].filter(Boolean).join(' ')
 
 /** The name of the form, event, team or participant to whom the deposit is credited. */
@@ -53,7 +53,7 @@ export function nameOfCredit({ form, event, recipient, participant, team }: Cred
   // The names of forms and events can contain markup.
   if (form) return textOf(form.title ?? '')
   if (recipient === 'Event') return textOf(event?.name ?? '')
-  return recipient === 'Team' ? team?.Name : fullName(participant?.Participant.ConsName)
+  return recipient === 'Team' ? team?.Name : nameOfPerson(participant?.Participant.ConsName)
 }
 
 /** The platform's fields for the credit; empty for a donation form, which is sent with each check. */

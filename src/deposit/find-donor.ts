@@ -9,7 +9,7 @@ import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { chosenEvent } from './chosen-event'
 import { InitializeDeposit } from './course'
-import { type DonorSearchHit, fullName, nameOfCredit } from './credit'
+import { type DonorSearchHit, nameOfCredit, nameOfPerson } from './credit'
 import { deposit } from './deposit'
 import { isChoosing } from './deposit-pages'
 import markup from './find-donor.html?raw'
@@ -25,7 +25,7 @@ const donors = staffSearch<DonorSearchHit>({
   columns: [
     {
       label: 'mobile_check_deposit_admin_find_participant_name',
-      value: ({ ConsName }) => fullName(ConsName),
+      value: ({ ConsName }) => nameOfPerson(ConsName),
     },
     { label: 'mobile_check_deposit_admin_find_donor_city', value: (hit) => hit.HomeAddress?.City },
     {
@@ -43,7 +43,7 @@ const donors = staffSearch<DonorSearchHit>({
     gaLabel: 'tap and hold for donor lightbox',
     lines: ({ ConsId, ConsName, HomeAddress, PrimaryEmail }) => [
       String(ConsId),
-      fullName(ConsName),
+      nameOfPerson(ConsName),
       HomeAddress?.Street1,
       HomeAddress?.Street2,
       `${HomeAddress?.City ?? ''}, ${HomeAddress?.State ?? ''} ${HomeAddress?.Zip ?? ''}`,

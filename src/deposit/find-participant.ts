@@ -7,7 +7,7 @@ import { text } from '../core/texts/text'
 import { chosenEvent } from './chosen-event'
 import {
   type CreditTarget,
-  fullName,
+  nameOfPerson,
   type ParticipantSearchHit,
   type TeamSearchHit,
 } from './credit'
@@ -27,7 +27,7 @@ const participants = staffSearch<ParticipantSearchHit>({
   columns: [
     {
       label: 'mobile_check_deposit_admin_find_participant_name',
-      value: ({ Participant }) => fullName(Participant.ConsName),
+      value: ({ Participant }) => nameOfPerson(Participant.ConsName),
     },
     {
       label: 'mobile_check_deposit_admin_find_participant_email',
@@ -40,7 +40,7 @@ const participants = staffSearch<ParticipantSearchHit>({
     gaLabel: 'tap and hold for participant lightbox',
     lines: ({ Participant: { ConsId, ConsName, PrimaryEmail }, TeamName }) => [
       String(ConsId),
-      fullName(ConsName),
+      nameOfPerson(ConsName),
       PrimaryEmail,
       TeamName,
     ],

@@ -113,7 +113,7 @@ export function readingOf(reply: DepositItemReply): { amount: string; number: st
 }
 
 /** Ends the session in the background. */
-export function endSession(): void {
+export function endVendorSession(): void {
   const current = deposit()
   current.session = { added: 0 }
   // Odd, but kept: the Kylmar editions leave their sessions open.

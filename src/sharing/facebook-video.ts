@@ -5,7 +5,7 @@ import { clipboard } from '../device/clipboard'
 import { facebook } from '../device/facebook'
 import type { TextKey } from '../strings'
 import { reportChoice } from './context'
-import { offerChoices, tellCanceled } from './outcome'
+import { openChoices, tellCanceled } from './outcome'
 
 type VideoSource = 'Camera' | 'Gallery'
 
@@ -18,7 +18,7 @@ export function FBVideoPrompt(button: HTMLElement): void {
       reportChoice(button, 'facebook', report)
     },
   })
-  offerChoices('mobile_fbvideo_video_title', 'mobile_fbvideo_video_message', [
+  openChoices('mobile_fbvideo_video_title', 'mobile_fbvideo_video_message', [
     choice('mobile_fbvideo_choice_camera', 'Camera', 'facebook take video'),
     choice('mobile_fbvideo_choice_gallery', 'Gallery', 'facebook upload video'),
   ])
@@ -32,7 +32,7 @@ async function FBCopyContent(source: VideoSource, button: HTMLElement): Promise<
     // People have signed out or changed the event meanwhile.
     if (isCopied === undefined) return
     if (!isCopied) return tellProblem('mobile_fbvideo_copy_error')
-    offerChoices('mobile_fbvideo_copy_title', 'mobile_fbvideo_copy_message', [
+    openChoices('mobile_fbvideo_copy_title', 'mobile_fbvideo_copy_message', [
       { text: 'continue_text', onclick: () => FBGetVideo(source) },
     ])
   })

@@ -8,7 +8,7 @@ import { text } from '../core/texts/text'
 import { facebook } from '../device/facebook'
 import { hasContext, reportChoice } from './context'
 import { FBVideoPrompt } from './facebook-video'
-import { offerChoices, rememberPostForHomeGreeting, tellCanceled } from './outcome'
+import { openChoices, rememberPostForHomeGreeting, tellCanceled } from './outcome'
 
 /** A post on Facebook; quote and description together are its text. */
 export type FacebookShareRequest = { href?: string; quote?: string; description?: string }
@@ -17,7 +17,7 @@ export type FacebookShareRequest = { href?: string; quote?: string; description?
 export function openFacebookLink(button = PL.element): void {
   // A charity's own button may lack the class that names its place (`context.ts`); it does nothing.
   if (!button || !hasContext(button, 'facebook')) return
-  offerChoices('mobile_fbvideo_choice_title', 'mobile_fbvideo_choice_message', [
+  openChoices('mobile_fbvideo_choice_title', 'mobile_fbvideo_choice_message', [
     {
       text: 'mobile_fbvideo_choice_content',
       onclick() {

@@ -6,7 +6,7 @@ import { text } from '../core/texts/text'
 import { apps } from '../device/apps'
 import { clipboard } from '../device/clipboard'
 import { share } from '../device/share'
-import { offerChoices } from './outcome'
+import { openChoices } from './outcome'
 
 /**
  * Shares the button's message on Instagram. No page has such a button today; a script in an app's `custom` folder
@@ -28,7 +28,7 @@ async function shareInstagramFeed(message: string, picture: string): Promise<voi
   // People have signed out or changed the event meanwhile.
   if (isInstalled === undefined) return
   if (isInstalled) {
-    return offerChoices('mobile_instagram_help_title', 'mobile_instagram_help_prompt', [
+    return openChoices('mobile_instagram_help_title', 'mobile_instagram_help_prompt', [
       { text: 'ok_text', onclick: postInstagram },
     ])
   }

@@ -9,7 +9,7 @@ import { clipboard } from '../device/clipboard'
 import type { TextKey } from '../strings'
 import { hasContext, reportChoice } from './context'
 import { openFacebookLink } from './facebook'
-import { offerChoices, tellUnsent } from './outcome'
+import { openChoices, tellUnsent } from './outcome'
 import { type CaptureKind, snap } from './snapchat'
 import { openTwitterLink } from './twitter'
 
@@ -64,7 +64,7 @@ function shareOnLinkedIn(button: HTMLElement): Promise<void> {
     // A charity's own button may lack the class that names its place (`context.ts`); it only copies the text.
     if (!hasContext(button, 'linkedin')) return
     const post = linkedInShare + encodeURIComponent(fillLink(url))
-    offerChoices('linkedin_custom_post_title', 'linkedin_custom_post_message', [
+    openChoices('linkedin_custom_post_title', 'linkedin_custom_post_message', [
       {
         text: 'ok_text',
         onclick() {
@@ -85,7 +85,7 @@ function shareOnTwitter(button: HTMLElement): unknown {
   if (isNoticed) return openTwitterLink(button)
   notice.keep(1)
   PL.twitterClickFirsttime = false
-  offerChoices('notice', 'mobile_share_landscape_mode', [
+  openChoices('notice', 'mobile_share_landscape_mode', [
     { text: 'ok_text', onclick: () => openTwitterLink(button) },
   ])
 }
@@ -107,5 +107,5 @@ function chooseSnap(button: HTMLElement): void {
       reportChoice(button, 'snapchat', report)
     },
   }))
-  offerChoices('mobile_share_snapchat_title', 'mobile_share_snapchat_message', choices)
+  openChoices('mobile_share_snapchat_title', 'mobile_share_snapchat_message', choices)
 }

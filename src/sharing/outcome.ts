@@ -17,7 +17,7 @@ export const rememberPostForHomeGreeting = () => lastShare.keep(secondsNow())
 type Choice = { text: TextKey; onclick(): unknown }
 
 /** Opens a dialog with a button for each choice. */
-export function offerChoices(title: TextKey, message: TextKey, choices: Choice[]): void {
+export function openChoices(title: TextKey, message: TextKey, choices: Choice[]): void {
   createOLMbox({
     title: text(title),
     message: text(message),

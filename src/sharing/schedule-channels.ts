@@ -15,7 +15,7 @@ const switchOf = (channel: Channel) => find(`#mobile_scheduled_posts_social_${ch
 
 export const isChosen = (channel: Channel): boolean => switchOf(channel)?.ariaPressed === 'true'
 
-/** Shows the saved choice. `refreshScheduleChoices` switches networks without one off beforehand. */
+/** Shows the saved choice. Without one the switches stay off, as `refreshScheduleChoices` has set them. */
 export function drawChannels(saved?: ScheduledChannels): void {
   if (!saved || saved === 'null') return
   for (const channel of channels) {
