@@ -29,6 +29,8 @@ export default defineConfig(({ mode }) => ({
     target: [`ios${oldest.safari_ios}`, `chrome${oldest.webview_android}`],
     outDir: resolve(import.meta.dirname, 'dist', app),
     emptyOutDir: true,
+    // Vite would warn of the rooms, which are one script; `npm run size` limits what loads at the start.
+    chunkSizeWarningLimit: 1000,
     // For older web views, which lack `modulepreload`, the polyfill takes longer than it saves.
     modulePreload: { polyfill: false },
     // Icons load when they first show: within the styles, all of them would delay the start.
