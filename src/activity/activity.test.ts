@@ -471,8 +471,7 @@ test('of two quick goals the second one counts, also at the platform, and stays 
   await vi.waitUntil(() => answers.length === 2)
   expect(fieldValue(field)).toBe('600')
   answers[1]()
-  await vi.waitUntil(() => figures('my').endsWith('600 Miles'))
-  expect(find('.modal')).toBeUndefined()
+  await vi.waitUntil(() => figures('my').endsWith('600 Miles') && !find('.modal'))
 })
 
 test('an ended session is announced, whatever people wanted to change', async () => {
