@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { painted } from '../../tests/open'
 import '../../assets/index.css'
 import { all, draw, drawEach, find, hide, html, show } from './drawing'
+import { block } from './parts/forms'
 
 test('a redrawn list keeps the focus at the control of the same row, or else of the next one', () => {
   document.body.innerHTML = '<ul id="list"></ul><p id="other"><button>Elsewhere</button></p>'
@@ -34,6 +35,17 @@ test('the focus moves to the button that replaces the pressed one, but not to a 
   expect(document.activeElement).toBe(find('#list button'))
   draw('#list', html`<li data-row="Ana"><i></i><input /></li>`)
   expect(document.activeElement).toBe(find('#list'))
+})
+
+test('a card that is drawn anew while it is blocked gets the focus back afterwards', () => {
+  document.body.innerHTML =
+    '<section class="page"><p id="card"></p><button>Elsewhere</button></section>'
+  draw('#card', html`<button>Add a day</button>`)
+  find('#card button')?.focus()
+  const unblock = block('#card')
+  draw('#card', html`<button>Add a day</button>`)
+  unblock()
+  expect(document.activeElement).toBe(find('#card button'))
 })
 
 test('if a pressed button is hidden, the focus moves to its replacement or to the next control', async () => {

@@ -71,9 +71,14 @@ function successorOf(control: HTMLElement): () => Element | undefined {
   }
 }
 
-/** `holdFocus` for changes within these elements; undefined if the focus is elsewhere. */
+/**
+ * `holdFocus` for changes within these elements; undefined if the focus is elsewhere, or if they are blocked: then it
+ * returns when `block` ends.
+ */
 export const holdFocusIn = (places: Element[]): (() => void) | undefined =>
-  places.some((place) => place.contains(document.activeElement)) ? holdFocus() : undefined
+  places.some((place) => place.contains(document.activeElement) && !place.closest('[inert]'))
+    ? holdFocus()
+    : undefined
 
 /** The next control after an element that is hidden or gone. */
 function nextControl(gone: Element | null): Element | undefined {
