@@ -24,6 +24,7 @@ export const weeklyChallenges: Card = {
   begin() {
     // Each visit of home begins with the current week, but people who return to the app stay at theirs.
     PL.chosenChallengesWeek = undefined
+    praised = undefined
     foldResources()
   },
   prepare: loadWeeklyChallengesCard,
@@ -100,13 +101,21 @@ function arrow(step: 1 | -1, leadsOn: boolean): Content {
   ><i class="icon-${icon}"></i></button>`
 }
 
+/** The challenge that people have just met, until its heart has moved. */
+let praised: CustomChallenge['id'] | undefined
+const endPraise = () => {
+  praised = undefined
+}
+
 function drawChallenge(challenge: CustomChallenge): Content {
-  const { id, header, content, earned, clickable, additional_resources, color, isBeingSent } =
-    challenge
+  const { id, header, content, earned, clickable, additional_resources, color } = challenge
   const isMet = isYes(earned)
   const tick = html`<i class="icon-${isMet ? 'circle-check' : 'circle'}"></i>`
-  // A large heart praises people for a new tick until the platform has answered.
-  const praise = isMet && isBeingSent ? html`<i class="icon-heart praise"></i>` : nothing
+  // A large heart praises people for a new tick.
+  const praise =
+    isMet && id === praised
+      ? html`<i class="icon-heart praise" @animationend=${endPraise}></i>`
+      : nothing
   return html`<li data-row=${id} style=${colourStyle(color)}>
     <div>
       ${header}
@@ -187,6 +196,7 @@ export async function tickChallenge(id: CustomChallenge['id']): Promise<void> {
     Object.assign(shown, { earned: Number(isMet), isBeingSent })
     showWeek(PL.customChallengesWeek)
   }
+  praised = completed ? id : undefined
   mark(completed, { isBeingSent: true })
   report(challenge, completed ? 'complete' : 'incomplete')
   const { outcome, isTaken } = await save({
