@@ -5,7 +5,7 @@ import { PL } from '../core/pl'
 import type { Answer } from '../core/server/save'
 import { plain, text } from '../core/texts/text'
 import { getPhoto, type PictureSource } from './picture'
-import { type PhotoReply, postPhoto, sendPicture } from './picture-sending'
+import { type PhotoReply, postPhoto, sendPicture, withRepeat } from './picture-sending'
 import { objectName, store } from './storage'
 
 /** Reports a tap. Labels keep their spelling, "Confirm" or "confirm", because analytics reports go by it. */
@@ -46,6 +46,6 @@ async function addPhoto(photo: string, image_name: string): Promise<Answer<Photo
   // In this edition people have no accounts.
   const endpoint = isEdition('kylmu') ? 'addMosaicImageOffline' : 'addMosaicImage'
   // `postPhoto` only prepares the request.
-  const send = postPhoto(endpoint, { query: { image_name } })
+  const send = withRepeat(postPhoto(endpoint, { query: { image_name } }))
   return send()
 }

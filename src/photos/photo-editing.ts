@@ -11,7 +11,7 @@ import { album } from '../device/album'
 import { setCommunityPhoto, toCommunity } from './community-photo'
 import { displayPhotoDialog } from './photo-dialog'
 import { getPicture, type PictureSource, readPicture } from './picture'
-import { postPhoto, sendPicture } from './picture-sending'
+import { postPhoto, sendPicture, withRepeat } from './picture-sending'
 import type { PhotoDestination } from './state'
 import { stickers } from './stickers'
 
@@ -108,4 +108,7 @@ const endpoints = {
 }
 
 const toPage = (owner: keyof typeof endpoints, imageData: string) =>
-  inTurn(`${owner} photo`, postPhoto(endpoints[owner], { data: { imageData, ajax: 1 } }))
+  // Each try has a turn of its own, so that a newer photo doesn't wait for the second one.
+  withRepeat(
+    inTurn(`${owner} photo`, postPhoto(endpoints[owner], { data: { imageData, ajax: 1 } })),
+  )

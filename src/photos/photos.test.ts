@@ -215,22 +215,29 @@ test('a photo can be saved if a sticker doesn’t load', async () => {
   await appears('.photo-dialog img')
 })
 
-test('a photo whose upload fails can be sent again, and stays in its dialog meanwhile', async () => {
-  worker.use(http.post('*/setPersonalPagePhoto', () => HttpResponse.error(), { once: true }))
+test('a photo without an answer is sent once more, and then stays in its dialog for another try', async () => {
+  worker.use(http.post('*/setPersonalPagePhoto', () => HttpResponse.error()))
   await editPhoto('personalPhoto')
   click(upload)
   await appears('.question')
+  expect(requests.to('setPersonalPagePhoto')).toHaveLength(2)
   expect(background('.personal__thumb')).not.toContain('data:')
+  worker.use(http.post('*/setPersonalPagePhoto', () => HttpResponse.json({ success: true })))
   click(retry)
   await vi.waitUntil(() => message() === 'Photo uploaded successfully!')
   expect(background('.personal__thumb')).toContain('data:')
 })
 
-test('a photo that has arrived, though its answer got lost, shows on its page', async () => {
-  worker.use(http.post('*/updateTeamPhoto', () => HttpResponse.error()))
+test('a photo that has arrived, though its answer got lost with the network, shows on its page', async () => {
+  const lose = () => {
+    simulate.network('none')
+    return HttpResponse.error()
+  }
+  worker.use(http.post('*/updateTeamPhoto', lose))
   await editPhoto('teamPhoto')
   click(upload)
   await appears('.question')
+  simulate.network('wifi')
   const photo_url = `${location.origin}/new.png`
   const picture = await (await photo).arrayBuffer()
   worker.use(
@@ -374,7 +381,7 @@ test.each([
   // A second try must not add the photo twice.
   if (!reply) {
     click(retry)
-    await vi.waitUntil(() => names.length === 2)
+    await vi.waitUntil(() => names.length === 4)
   }
   expect(new Set(names).size).toBe(1)
   // The id of the participant, and the time from the year to the millisecond

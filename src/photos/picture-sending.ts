@@ -20,6 +20,17 @@ export const postPhoto = (
   { query, data, isTaken = succeeded }: PhotoRequest,
 ): (() => Promise<Answer<PhotoReply>>) => toPlatform(address(endpoint, query), { data, isTaken })
 
+/** Sends a photo once more by itself when no answer comes; the same photo again changes nothing. */
+export const withRepeat =
+  (send: () => Promise<Answer<PhotoReply>>): typeof send =>
+  async () => {
+    const first = await send()
+    if (first.outcome !== 'unanswered') return first
+    const second = await send()
+    // The second isn't sent if the network is gone by then, but the first may have arrived.
+    return second.outcome === 'not sent' ? first : second
+  }
+
 type Sending = {
   /** The name by which messages tell which picture is meant. */
   name: string
