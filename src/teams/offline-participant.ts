@@ -89,7 +89,8 @@ function rules(): ReportedRule[] {
       rule(name, !letters.test(value(name)), { message: 'school_letters_only', label, report }),
     ]
   })
-  const brought = kinds.map((kind) => value(`${kind}_total`))
+  // The fields add the sign when people leave them.
+  const brought = kinds.map((kind) => value(`${kind}_total`).replace('$', ''))
   const isMissing = brought.every((amount) => !amount)
   const checksReport = 'offline check error'
   const [checks, cash] = money.rules()
@@ -102,8 +103,7 @@ function rules(): ReportedRule[] {
       label: 'school_sort_grade',
       report: 'grade error',
     }),
-    // Odd, but kept: above $50 people hear of a missing size before an invalid amount, unless a field is empty or
-    // begins with "$": `parseFloat` reads neither.
+    // Odd, but kept: above $50 people hear of a missing size before an invalid amount, unless a field is empty.
     shirtRule(sum(brought.map(Number.parseFloat)) > shirtFrom, shirtReport),
     rule('checks_total', isMissing, {
       message: 'school_required',

@@ -764,7 +764,7 @@ test.each([
   [{ checks: '', cash: '' }, 'The total offline checks field is required.'],
   [{ checks: '60', cash: '' }, 'The T-shirt size is required.'],
   [{ checks: '25', cash: '25.00' }, 'The T-shirt size is required.'],
-  [{ checks: '60.505', cash: '0' }, 'The T-shirt size is required.'],
+  [{ checks: '60.505', cash: '$0.00' }, 'The T-shirt size is required.'],
   [{ checks: '10.505', cash: '0' }, 'Numbers only in the total offline checks field, please.'],
 ])('a student who brings %j is not added: %s', async (brought, message) => {
   await openSchool()
