@@ -1143,6 +1143,28 @@ test('a check that is cancelled while a Kylmar edition reads it doesn’t block 
   await opens('check-deposit-review-kyl')
 })
 
+test('a late first reading of a check keeps a gift anonymous that people have marked after the second', async () => {
+  useEdition('kylop')
+  const first = Promise.withResolvers<void>()
+  // A handler without a reply leaves the answer to the next one.
+  worker.use(http.post('*/getCheckPayerInformation', () => first.promise, { once: true }))
+  PL.InitializeDeposit()
+  await scanCheck('40.00')
+  await vi.waitUntil(() => find('#check_deposit_scan_next')?.inert)
+  simulate.back()
+  await opens('base-fundraise')
+  PL.InitializeDeposit()
+  await opens(scan)
+  click('#check_deposit_scan_next')
+  await opens('check-deposit-review-kyl')
+  click('#check_deposit_kyl_anonymous')
+  first.resolve()
+  await pause(200)
+  click('[data-action="submitKylmarReview"]')
+  await opens('check-deposit-confirmation-kyl')
+  expect(sentTo('addCheckDepositKylmar')).toMatchObject([{ anonymous: 'true' }])
+})
+
 test.each(['halden', 'kylop'])(
   'in %s the back button leads from a check to the tab where gifts are entered',
   async (edition) => {

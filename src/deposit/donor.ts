@@ -45,6 +45,8 @@ export async function readPayer(): Promise<Outcome> {
     type: 'POST',
     data: { CheckFront: check.front, ajax: 1 },
     dataType: 'json',
+    // People who leave meanwhile can begin a second reading: a late answer to the first would undo what they type then.
+    onlyLatest: 'payer of a check',
   })
   const { outcome, reply } = await showLoaderUntil(reading)
   if (reply && succeeded(reply)) {

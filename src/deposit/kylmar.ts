@@ -51,8 +51,8 @@ export async function openKylmarReview(): Promise<void> {
   // The form is blocked while the check is read, except for the button that cancels.
   const unblock = block('#check-deposit-scan form > :not(.ghost)')
   const outcome = await readPayer()
-  // The form may belong to the next check by now.
-  if (check === deposit().check) unblock()
+  // The form may belong to the next check or to a newer reading by now.
+  if (outcome !== 'dropped' && check === deposit().check) unblock()
   // After a failure, too, the review opens: people then type the name themselves.
   if (!isUnsentOrDropped(outcome) && isOpen()) showDeposit(kylmarReview.id)
 }
