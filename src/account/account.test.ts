@@ -13,6 +13,7 @@ import { currentPage, reopenPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { address, fetchReply } from '../core/server/request'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
+import { biometrics } from '../device/biometrics'
 import { browsers } from '../device/browsers'
 import { facebook } from '../device/facebook'
 import { files } from '../device/files'
@@ -843,6 +844,17 @@ test.each([
       click('#socialLogin')
       await appears('.in-app-browser')
       return () => simulate.browserLoads('https://loadprod.platform.example/done?consid=1001')
+    },
+  ],
+  [
+    'by face',
+    async () => {
+      credentials.saveBiometrics({ username: 'demo', password: 'demo' })
+      const recognition = Promise.withResolvers<boolean>()
+      const asked = vi.spyOn(biometrics, 'prompt').mockReturnValueOnce(recognition.promise)
+      click('#bio_submit')
+      await vi.waitUntil(() => asked.mock.calls.length > 0)
+      return () => recognition.resolve(true)
     },
   ],
 ])('the events of a registration no longer open once people sign in %s', async (_, begin) => {

@@ -3,7 +3,8 @@ import { createOLMbox, displayMsg } from '../core/dialogs/dialogs'
 import { draw, fieldValue, find, hide, show, showIf } from '../core/drawing'
 import { backEndCan } from '../core/edition/back-end'
 import { firstPaint } from '../core/first-paint'
-import { setValue } from '../core/parts/forms'
+import { countAsLeft } from '../core/pages'
+import { block, setValue } from '../core/parts/forms'
 import { whilePeriod } from '../core/period'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { plain, text } from '../core/texts/text'
@@ -64,7 +65,11 @@ function askForPermission(): void {
 }
 
 async function biometricLogin(): Promise<void> {
-  const isRecognised = await whilePeriod(biometrics.prompt(plain('bio_login_biometric_submit')))
+  countAsLeft()
+  // After `countAsLeft` the button reacts again, and a second tap would open a second prompt.
+  const unblock = block('#loginForm')
+  const asking = biometrics.prompt(plain('bio_login_biometric_submit'))
+  const isRecognised = await whilePeriod(asking).finally(unblock)
   if (isRecognised === undefined) return
   if (isRecognised) {
     const { username, password } = await credentials.forBiometrics()

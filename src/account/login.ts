@@ -6,7 +6,7 @@ import { isOn } from '../core/edition/settings'
 import { returnToSignInEdition } from '../core/edition/switch'
 import { openInBrowser, openUrl } from '../core/links/links'
 import { deviceCode } from '../core/links/source'
-import { currentPage, type Page, whileOpen } from '../core/pages'
+import { countAsLeft, currentPage, type Page, whileOpen } from '../core/pages'
 import { emptyForm } from '../core/parts/entry'
 import { setValue } from '../core/parts/forms'
 import { picture } from '../core/parts/picture'
@@ -124,6 +124,7 @@ function bindFields(): void {
 async function offerPasswords(): Promise<void> {
   // Checked at the tap, because the device isn't known yet when the form shows.
   if (appCfg.mobileOS !== 'ios') return
+  countAsLeft()
   const entry = await whilePeriod(phonePasswords.ask())
   if (!entry) return
   // Otherwise the iPhone would ask whether to keep the sign-in that it has just given.
