@@ -90,8 +90,8 @@ function drawProfile(): void {
         recent.length === 0,
       )}`,
   )
-  for (const place of all('#community_profile [data-badge]')) {
-    loadSVGBadgeWithColor(place, fixProtocol(place.dataset.badge ?? ''), { isCommunity: true })
+  for (const place of all('#community_profile [data-picture]')) {
+    loadSVGBadgeWithColor(place, fixProtocol(place.dataset.picture ?? ''), { isCommunity: true })
   }
 }
 
@@ -100,11 +100,11 @@ type Challenge = NonNullable<CommunityProfile['challenges']>[number]
 type Activity = NonNullable<CommunityProfile['recent']>[number]
 
 const badge = ({ badge_image_url, title, description }: Badge) => html`<div>
-  ${
+  <span>${
     badge_image_url.endsWith('.svg')
-      ? html`<span role="img" aria-label=${title ?? ''} data-badge=${badge_image_url}></span>`
+      ? html`<div role="img" aria-label=${title ?? ''} data-picture=${badge_image_url}></div>`
       : picture(badge_image_url, description)
-  }
+  }</span>
   ${title ?? ''}
 </div>`
 
