@@ -12,7 +12,7 @@ type Finding = [file: string, name: string]
 const dispensable = [
   'popover fullscreenElement exitFullscreen isComposing',
   'content-visibility contain-intrinsic-size contain-intrinsic-height align-content cursor resize',
-  'field-sizing scrollbar-width overflow-clip-margin lh forced-color-adjust',
+  'field-sizing scrollbar-width overflow-clip-margin lh forced-color-adjust text-wrap',
 ].flatMap((names) => names.split(' '))
 
 /** The names of all objects and members that the oldest web views lack. */
