@@ -25,8 +25,9 @@ export const companyActivity = `
     <h2 id="${ids}_team_stats_title"></h2>
     <ul id="${ids}_team_stats" class="entries"></ul>
     <div id="${ids}_view_more_div" class="hidden">
-      <button id="${ids}_view_more" class="quiet" data-action="viewMoreTeams"
-        langId="${ids}_view_more"></button>
+      <button id="${ids}_view_more" class="quiet" data-action="viewMoreTeams">
+        <span langId="${ids}_view_more"></span> <i class="icon-chevron-down"></i>
+      </button>
     </div>
   </section>`
 
