@@ -47,7 +47,7 @@ test('a participant signs in, chooses an event, sees home, changes their goal an
 
   await page.getByRole('link', { name: 'My Account' }).click()
   await page.getByRole('button', { name: 'My Address' }).click()
-  await page.getByLabel('City:').fill('Dartmouth')
+  await page.getByRole('textbox', { name: 'City' }).fill('Dartmouth')
   await page.getByRole('button', { name: 'Save' }).click()
   await page.getByRole('button', { name: 'Return to My Settings' }).click()
   await page.getByRole('button', { name: 'Log Out' }).click()

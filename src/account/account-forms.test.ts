@@ -692,7 +692,7 @@ test('a search that finds nothing says so, and the other searches remain', async
     }),
   )
   const field = expect.element(find('#registration_zip_search') as HTMLElement)
-  await field.toHaveAccessibleName('Find an event in a different zip code:')
+  await field.toHaveAccessibleName('Find an event in a different zip code')
   type('#registration_zip_search', '00000')
   click('#register-zip form .btn')
   await vi.waitUntil(() => textIn('#registration_zip_no_events').startsWith('No events were found'))
