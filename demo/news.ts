@@ -84,7 +84,7 @@ const pictures = import.meta.glob<string>('./pictures/*.svg', {
 function drawWall(posts: string[]): void {
   const wall = document.querySelector<HTMLElement>('.tintup')
   if (!wall) return
-  wall.style.columns = '150px'
+  Object.assign(wall.style, { columns: '150px', gap: '4px' })
   wall.innerHTML = posts.map((post) => `<img src="${post}" alt="" width="100%">`).join('')
 }
 
