@@ -111,7 +111,7 @@ const mapPage = recordPage(
        <button class="btn small ghost change-marker" data-action="motionTrackingMapSwitchIcon"
          langId="motion_tracking_control_map_icon_change_button"></button>
      </div>
-     <button class="quiet to-messages hidden" data-action="motionTrackingUnlockContent"></button>
+     <button class="quiet to-messages centred hidden" data-action="motionTrackingUnlockContent"></button>
      <section id="mobile_tracking_control_map_audio_buttons_container" class="hidden">
        <h2 langId="mobile_tracking_control_map_audio_buttons_title"></h2>
        <p class="sub guide hidden" langId="mobile_tracking_control_map_audio_buttons_subtitle_1"></p>
