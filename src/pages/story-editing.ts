@@ -60,9 +60,10 @@ export async function editStory(owner: Owner): Promise<void> {
   // The writer is remembered, because the end of the session removes the ids before it stores the story.
   const writer = writerOf(owner)
   const begun = unsaved.get(writer)
-  editor.open(begun ?? writtenIn(page))
   hide(storySection(owner))
   show(editorSection(owner))
+  // An editor only scrolls to the beginning while it shows.
+  editor.open(begun ?? writtenIn(page))
   editor.focus()
   unsaved.delete(writer)
   const section = editorSection(owner) as HTMLElement
