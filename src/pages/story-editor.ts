@@ -82,6 +82,12 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
   )
   const showState = drawToolbar(toolbar, view)
   area.dataset.placeholder = plain('story_editor_placeholder')
+  let height = 0
+  new ResizeObserver(() => {
+    // An open keyboard leaves less room, so the cursor may be out of sight.
+    if (area.offsetHeight < height) view.dispatch(view.state.tr.scrollIntoView())
+    height = area.offsetHeight
+  }).observe(area)
 
   return {
     open(story) {
