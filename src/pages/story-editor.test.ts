@@ -15,6 +15,9 @@ beforeAll(async () => {
   document.body.innerHTML = `<div style="height: 200px"></div>
     <div class="editor"><div id="tools"></div><div id="story" class="prose"></div></div>`
   editor = richEditor(area(), find('#tools') as HTMLElement)
+  // In the first 200 ms with the focus, ProseMirror takes a cursor at the very beginning for a slip of the browser.
+  editor.focus()
+  await new Promise((done) => setTimeout(done, 250))
 })
 
 /** The editor notices what happens in the page a moment later. */
