@@ -283,6 +283,20 @@ test('nothing stays selected after a deletion that begins at the end of a cell',
   expect([written(), getSelection()?.isCollapsed]).toEqual([table('One', 'wo'), true])
 })
 
+test('cells that people make bold, and delete again after undoing it, stay apart', async () => {
+  await edit(table('One', 'Two'), 'p')
+  getSelection()?.selectAllChildren(area().querySelector('table') as Element)
+  await noticed()
+  click('#tools [aria-label=Bold]')
+  await press('←', 'td')
+  // Undoes the deletion: one of the two is the system's own key.
+  for (const key of [{ ctrlKey: true }, { metaKey: true }]) {
+    area().dispatchEvent(new KeyboardEvent('keydown', { key: 'z', ...key }))
+  }
+  await press('←', 'td')
+  expect(written()).toBe(table('<br>', '<br>'))
+})
+
 test('a phone hears of Enter as a key, for the next capital letter', async () => {
   await edit('<p>One</p>', 'p')
   const enter = new KeyboardEvent('keydown', { key: 'Enter', keyCode: 13, cancelable: true })

@@ -73,6 +73,9 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
         return true
       },
       dispatchTransaction(change) {
+        // A change, also an undone one, leaves the usual kind of selection, with which cells would be joined.
+        const { $anchor, $head, empty } = change.selection
+        if (!empty) change.setSelection(selectText(null, $anchor, $head))
         view.updateState(view.state.apply(change))
         // `watchForms` only notices typing, but not pasting and formatting.
         if (change.docChanged && !view.state.doc.eq(opened.doc)) beginEntry(area)

@@ -1,8 +1,7 @@
 import { type ResolvedPos, Slice } from 'prosemirror-model'
 import { Selection, SelectionRange, TextSelection, type Transaction } from 'prosemirror-state'
-import type { Mappable } from 'prosemirror-transform'
 import { depthOf } from './story-formats'
-import { type Part, schema } from './story-schema'
+import { schema } from './story-schema'
 
 const { list } = schema.nodes
 
@@ -23,8 +22,9 @@ class JoinedText extends TextSelection {
 }
 
 /** Text of several cells or captions. Its parts are deleted one by one, so that the table stays whole. */
-class SeparateTexts extends Selection {
+class SeparateTexts extends TextSelection {
   constructor($anchor: ResolvedPos, $head: ResolvedPos) {
+    super($anchor, $head)
     const { doc } = $anchor
     const [from, to] = [$anchor.min($head).pos, $anchor.max($head).pos]
     const texts: SelectionRange[] = []
@@ -33,7 +33,7 @@ class SeparateTexts extends Selection {
       const [start, end] = [Math.max(from, at + 1), Math.min(to, at + 1 + part.content.size)]
       texts.push(new SelectionRange(doc.resolve(start), doc.resolve(end)))
     })
-    super($anchor, $head, texts)
+    this.ranges = texts
   }
 
   // ProseMirror's own `from` and `to` are those of the first text, so that only this would be marked in the page.
@@ -42,15 +42,6 @@ class SeparateTexts extends Selection {
   }
   override get to(): number {
     return Math.max(this.anchor, this.head)
-  }
-
-  eq({ anchor, head }: Selection): boolean {
-    return anchor === this.anchor && head === this.head
-  }
-
-  map(story: Part, change: Mappable): Selection {
-    const [anchor, head] = [this.anchor, this.head].map((at) => story.resolve(change.map(at)))
-    return TextSelection.between(anchor, head)
   }
 
   /** ProseMirror would leave all selected if the first text has nothing selected in it. */
@@ -62,9 +53,6 @@ class SeparateTexts extends Selection {
   override content(): Slice {
     return new Slice(this.$anchor.doc.slice(this.from, this.to, true).content, 0, 0)
   }
-
-  /** `Selection` demands this, but nobody stores selections. */
-  toJSON(): void {}
 }
 
 /** Returns what people have selected in the page. */
