@@ -61,11 +61,16 @@ export const clipboard: EditorProps = {
   clipboardSerializer: new Copying({}, {}),
   clipboardParser: new Pasting(schema, []),
   transformPastedHTML: (markup) => (markup.includes(own) ? markup : withoutStyles(markup)),
-  clipboardTextParser(text, place) {
+  clipboardTextParser(text, place, _, { state }) {
     const { type, attrs } = place.parent
+    // As with Enter, a paragraph follows a heading, but the rest of a heading stays one.
+    const isWithin = state.selection.$to.pos < place.end()
+    const next = /^<h\d/.test(attrs.markup) && !isWithin ? null : attrs
     const lines = text
       .split(/\r\n?|\n/)
-      .map((line) => type.create(attrs, line ? schema.text(line, place.marks()) : null))
+      .map((line, at) =>
+        type.create(at ? next : attrs, line ? schema.text(line, place.marks()) : null),
+      )
     return Slice.maxOpen(Fragment.from(lines))
   },
   /** Outside lists, a pasted list of several items doesn't join the text before and after it. */
