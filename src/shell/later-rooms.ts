@@ -4,6 +4,7 @@ import { ar } from '../ar'
 import { badges } from '../badges'
 import { campaign } from '../campaign'
 import { community } from '../community'
+import type { Room } from '../core/pl'
 import { deposit } from '../deposit'
 import { eventday } from '../eventday'
 import { fundraising } from '../fundraising'
@@ -21,7 +22,10 @@ export { keepTextInPlace } from '../core/steady'
 export { listenForPush } from './push'
 export { watchForReturns } from './returns'
 
-/** The rooms that load right after the login page has shown. That page itself is in `account/entrance.ts`. */
+/**
+ * The rooms that load right after the login page has shown. That page itself is in `account/entrance.ts`. `satisfies`
+ * makes the list a tuple, because the type of an array would lose the rooms that have all parts of a smaller one.
+ */
 export const laterRooms = [
   account,
   home,
@@ -39,4 +43,4 @@ export const laterRooms = [
   ar,
   campaign,
   habits,
-]
+] satisfies [Room, ...Room[]]
