@@ -77,8 +77,8 @@ export const placeAndDay = ({ city, event_date }: RegistrationEvent): string =>
 /** Begins the registration for an event. */
 export function registerSelectEvent(event: RegistrationEvent): void {
   PL.registerConnectVolunteer = false
-  const fullName = `${event.name} - ${event.city}, ${event.state}`
-  startWith(event.id, event.name, placeAndDay(event), fullName)
+  const nameAtLogin = `${event.name} - ${event.city}, ${event.state}`
+  startWith(event.id, event.name, placeAndDay(event), nameAtLogin)
 }
 
 /** Begins a registration by a volunteer, for somebody who has come to the current event. */

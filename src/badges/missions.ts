@@ -106,11 +106,11 @@ function drawMission(prize: Prize, isEarned: boolean, open?: () => void): Conten
   const content = html`<span>${picture(isEarned ? earned_check_image_url : locked_image_url)}</span>
     ${label}`
   const state = plain(isEarned ? 'home_page_mission_unlocked' : 'home_page_mission_locked')
-  const fullName = `${label} ${state}`
+  const spoken = `${label} ${state}`
   const classes = isEarned ? '' : 'off'
   return open
-    ? html`<button class=${classes} aria-label=${fullName} @click=${open}>${content}</button>`
-    : html`<div class=${classes} role="img" aria-label=${fullName}>${content}</div>`
+    ? html`<button class=${classes} aria-label=${spoken} @click=${open}>${content}</button>`
+    : html`<div class=${classes} role="img" aria-label=${spoken}>${content}</div>`
 }
 
 const isDone = (count: number) => count === 10

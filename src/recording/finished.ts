@@ -87,7 +87,7 @@ async function saveAll(): Promise<void> {
   // The index behind the activities that the platform may still be saving: those are skipped in this run.
   let from = 0
   for (let at = next(); at >= 0; at = next(from)) {
-    const { outcome, isLate, reply } = await deliver(at)
+    const { outcome, isLate, reply } = await sendActivity(at)
     if (period.aborted) return
     if (isLate) {
       from = at + 1
@@ -118,7 +118,7 @@ async function saveAll(): Promise<void> {
 }
 
 /** Sends an activity, unless the platform already lists it from an earlier try. */
-async function deliver(at: number): Promise<Answer> {
+async function sendActivity(at: number): Promise<Answer> {
   const period = currentPeriod()
   // An activity that was never sent can't be in the list, however many similar ones that has.
   const { record, listed = Number.POSITIVE_INFINITY, soughtUntil = 0 } = waiting()[at]
