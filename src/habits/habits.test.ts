@@ -87,6 +87,30 @@ test('a resumed app shows the current week, or the week that somebody has turned
   await shows(3)
 })
 
+/** Until the cards above it have loaded, the card can be invisible, and then its buttons can't get the focus. */
+const focusTick = () =>
+  vi.waitUntil(() => {
+    find('#weekly_challenges [data-action=tickChallenge]')?.focus()
+    return document.activeElement?.ariaPressed
+  })
+
+test('the heart for a new tick moves once, also if the platform answers meanwhile', async () => {
+  const answer = Promise.withResolvers<void>()
+  worker.use(
+    weeks(),
+    // A handler without a reply leaves the answer to the next one.
+    http.post('*/completeCustomChallenge', () => answer.promise),
+  )
+  await openHome('sopril')
+  await focusTick()
+  const begins = vi.fn(() => answer.resolve())
+  find('#weekly_challenges')?.addEventListener('animationstart', begins)
+  click('#weekly_challenges [data-action=tickChallenge]')
+  await appears('#weekly_challenges .praise')
+  await vi.waitUntil(() => !find('#weekly_challenges .praise'))
+  expect(begins).toHaveBeenCalledOnce()
+})
+
 test('a tick shows at once, and goes back when the platform refuses it', async () => {
   const answer = Promise.withResolvers<object>()
   worker.use(
@@ -94,13 +118,8 @@ test('a tick shows at once, and goes back when the platform refuses it', async (
     http.post('*/completeCustomChallenge', async () => HttpResponse.json(await answer.promise)),
   )
   await openHome('sopril')
-  await appears('#weekly_challenges li')
+  await focusTick()
   const tick = () => click('#weekly_challenges [data-action=tickChallenge]')
-  // Until the cards above it have loaded, the card can be invisible, and then its buttons can't get the focus.
-  await vi.waitUntil(() => {
-    find('#weekly_challenges [data-action=tickChallenge]')?.focus()
-    return document.activeElement?.ariaPressed
-  })
   tick()
   tick()
   expect(ticks()).toEqual(['true'])

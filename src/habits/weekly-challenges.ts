@@ -1,5 +1,14 @@
 import { appCfg } from '../core/config'
-import { type Content, colourStyle, draw, drawEach, html, nothing, showIf } from '../core/drawing'
+import {
+  type Content,
+  colourStyle,
+  draw,
+  drawEach,
+  html,
+  nothing,
+  redraw,
+  showIf,
+} from '../core/drawing'
 import { type Card, PL } from '../core/pl'
 import { showFailure } from '../core/server/connection'
 import {
@@ -24,7 +33,6 @@ export const weeklyChallenges: Card = {
   begin() {
     // Each visit of home begins with the current week, but people who return to the app stay at theirs.
     PL.chosenChallengesWeek = undefined
-    praised = undefined
     foldResources()
   },
   prepare: loadWeeklyChallengesCard,
@@ -83,7 +91,7 @@ function showWeek(week: number): void {
         <h2>${text('weekly_challenges_heading', { '<x>': week })}</h2>
         ${arrow(1, isYes(shown.next_week))}
       </div>
-      <ul class="entries">${drawEach(shown.challenge_list, drawChallenge)}</ul>`,
+      <ul class="entries">${drawEach(shown.challenge_list, (one) => drawChallenge(one))}</ul>`,
   )
 }
 
@@ -101,21 +109,15 @@ function arrow(step: 1 | -1, leadsOn: boolean): Content {
   ><i class="icon-${icon}"></i></button>`
 }
 
-/** The challenge that people have just met, until its heart has moved. */
-let praised: CustomChallenge['id'] | undefined
-const endPraise = () => {
-  praised = undefined
-}
-
-function drawChallenge(challenge: CustomChallenge): Content {
+function drawChallenge(challenge: CustomChallenge, isNewlyMet = false): Content {
   const { id, header, content, earned, clickable, additional_resources, color } = challenge
   const isMet = isYes(earned)
   const tick = html`<i class="icon-${isMet ? 'circle-check' : 'circle'}"></i>`
-  // A large heart praises people for a new tick.
-  const praise =
-    isMet && id === praised
-      ? html`<i class="icon-heart praise" @animationend=${endPraise}></i>`
-      : nothing
+  // A large heart praises people for a new tick. It removes itself, or it would move again each time home shows.
+  const remove = ({ currentTarget }: Event) => (currentTarget as Element).remove()
+  const praise = isNewlyMet
+    ? html`<i class="icon-heart praise" @animationend=${remove}></i>`
+    : nothing
   return html`<li data-row=${id} style=${colourStyle(color)}>
     <div>
       ${header}
@@ -193,10 +195,12 @@ export async function tickChallenge(id: CustomChallenge['id']): Promise<void> {
     // The week may have been loaded again since the tap, with new objects.
     const shown = PL.customChallengesData[week]?.challenge_list.find((one) => one.id === id)
     if (!shown) return
+    const isChanged = isYes(shown.earned) !== isMet
     Object.assign(shown, { earned: Number(isMet), isBeingSent })
-    showWeek(PL.customChallengesWeek)
+    // Only this row is drawn again, and only if it has changed, because a heart begins anew with its row.
+    if (isChanged && week === PL.customChallengesWeek)
+      redraw(`${card} [data-row="${id}"]`, drawChallenge(shown, isMet && isBeingSent))
   }
-  praised = completed ? id : undefined
   mark(completed, { isBeingSent: true })
   report(challenge, completed ? 'complete' : 'incomplete')
   const { outcome, isTaken } = await save({
