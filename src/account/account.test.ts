@@ -881,6 +881,21 @@ test('a second tap on "Log In" does nothing while the app still loads its rooms'
   loading.mockRestore()
 })
 
+test('a second tap on the face sign-in does nothing while the settings still load', async () => {
+  credentials.saveBiometrics({ username: 'demo', password: 'demo' })
+  const release = hold('*/getMultipleConfig/*')
+  loginPageBeforeShow()
+  await vi.waitUntil(() => isShown('#bio_submit'))
+  const prompt = vi.spyOn(biometrics, 'prompt')
+  click('#bio_submit')
+  await vi.waitUntil(() => isShown('.pl-ui-loader'))
+  click('#bio_submit')
+  release()
+  await openEvent('Harbour Walk')
+  expect(prompt).toHaveBeenCalledOnce()
+  prompt.mockRestore()
+})
+
 test('the rows that depend on home’s requests appear even while My Account is open', async () => {
   const held = Promise.withResolvers<void>()
   // A handler without a reply leaves the answer to the demo.

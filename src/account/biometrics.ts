@@ -4,8 +4,9 @@ import { draw, fieldValue, find, hide, show, showIf } from '../core/drawing'
 import { backEndCan } from '../core/edition/back-end'
 import { firstPaint } from '../core/first-paint'
 import { countAsLeft } from '../core/pages'
-import { block, setValue } from '../core/parts/forms'
+import { setValue } from '../core/parts/forms'
 import { whilePeriod } from '../core/period'
+import { unlessRunning } from '../core/server/one-step'
 import { getLocalStorageObj, setLocalStorageObj } from '../core/store'
 import { plain, text } from '../core/texts/text'
 import { type BiometricKind, biometrics } from '../device/biometrics'
@@ -50,7 +51,8 @@ export async function biometricSignIn(): Promise<void> {
     if (answer?.error === notPermittedYet) return askForPermission()
     if (!answer?.kind) return
   }
-  await biometricLogin()
+  // After `countAsLeft` the button reacts again, and a second tap would sign in a second time.
+  await unlessRunning('sign-in by face', biometricLogin)
 }
 
 function askForPermission(): void {
@@ -66,10 +68,7 @@ function askForPermission(): void {
 
 async function biometricLogin(): Promise<void> {
   countAsLeft()
-  // After `countAsLeft` the button reacts again, and a second tap would open a second prompt.
-  const unblock = block('#loginForm')
-  const asking = biometrics.prompt(plain('bio_login_biometric_submit'))
-  const isRecognised = await whilePeriod(asking).finally(unblock)
+  const isRecognised = await whilePeriod(biometrics.prompt(plain('bio_login_biometric_submit')))
   if (isRecognised === undefined) return
   if (isRecognised) {
     const { username, password } = await credentials.forBiometrics()
