@@ -17,7 +17,7 @@ import { biometrics } from '../device/biometrics'
 import { browsers } from '../device/browsers'
 import { facebook } from '../device/facebook'
 import { files } from '../device/files'
-import { phonePasswords } from '../device/phone-passwords'
+import { type Credentials, phonePasswords } from '../device/phone-passwords'
 import { credentials } from './credentials'
 import { getEvents } from './event-choice'
 import { loginPageBeforeShow } from './login'
@@ -855,6 +855,17 @@ test.each([
       click('#bio_submit')
       await vi.waitUntil(() => asked.mock.calls.length > 0)
       return () => recognition.resolve(true)
+    },
+  ],
+  [
+    'with a password of their iPhone',
+    async () => {
+      appCfg.mobileOS = 'ios'
+      const choice = Promise.withResolvers<Credentials>()
+      const ask = vi.spyOn(phonePasswords, 'ask').mockReturnValueOnce(choice.promise)
+      click('#username')
+      expect(ask).toHaveBeenCalledOnce()
+      return () => choice.resolve({ username: 'demo', password: 'demo' })
     },
   ],
 ])('the events of a registration no longer open once people sign in %s', async (_, begin) => {
