@@ -198,8 +198,7 @@ export async function tickChallenge(id: CustomChallenge['id']): Promise<void> {
     const isChanged = isYes(shown.earned) !== isMet
     Object.assign(shown, { earned: Number(isMet), isBeingSent })
     // Only this row is drawn again, and only if it has changed, because a heart begins anew with its row.
-    if (isChanged && week === PL.customChallengesWeek)
-      redraw(`${card} [data-row="${id}"]`, drawChallenge(shown, isMet && isBeingSent))
+    if (isChanged) redraw(`${card} [data-row="${id}"]`, drawChallenge(shown, isMet && isBeingSent))
   }
   mark(completed, { isBeingSent: true })
   report(challenge, completed ? 'complete' : 'incomplete')
