@@ -3,7 +3,17 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { cdp } from 'vitest/browser'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
-import { appears, click, open, opens, press, signedIn, textIn, type } from '../../tests/open'
+import {
+  appears,
+  click,
+  open,
+  opens,
+  painted,
+  press,
+  signedIn,
+  textIn,
+  type,
+} from '../../tests/open'
 import { recordRequests } from '../../tests/requests'
 import { appCfg } from '../core/config'
 import { closeModal, createOLMsg } from '../core/dialogs/dialogs'
@@ -461,3 +471,27 @@ test('a link can be copied while the page is still loading it', async () => {
   await appears('.modal')
   expect(textIn('.modal__title')).toBe('Copy Page Link')
 })
+
+/** Lets people have a story that scrolls within its field. The styles stay, so the tests with them come last. */
+async function loadLongStory(): Promise<void> {
+  await import('../../assets/index.css')
+  const content = '<p>One</p>'.repeat(99)
+  worker.use(http.get('*/updateMyPage*', () => HttpResponse.json({ data: { content } })))
+}
+
+test.each(['ConvioClass', 'RallyboundClass'])(
+  'with %s behind the event a long story always opens at its beginning',
+  async (config) => {
+    withBackEnd(config)
+    await loadLongStory()
+    await open('general-pages')
+    for (const _ of ['first', 'second']) {
+      click('#mobile_personal_edit_my_story')
+      const field = await vi.waitUntil(() => document.activeElement?.closest('.prose, textarea'))
+      await painted()
+      expect(field.scrollTop).toBeLessThan(20)
+      field.scrollTop = 300
+      click('#cancel-my-page-btn')
+    }
+  },
+)

@@ -94,6 +94,8 @@ function plainEditor(field: HTMLTextAreaElement, owner: Owner): StoryEditor {
   return {
     open(story) {
       field.value = story
+      // Browsers put the cursor at the end, and scroll to it.
+      field.setSelectionRange(0, 0)
     },
     focus: () => field.focus(),
     // The loaded story may contain emojis, too.
