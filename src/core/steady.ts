@@ -69,6 +69,8 @@ function firstInSight(within?: Element): Element | undefined {
     if (position === 'sticky') continue
     const { top, bottom } = part.getBoundingClientRect()
     const isCut = bottom > edge && (top < edge || bottom > innerHeight)
+    // The text of an editor doesn't count, because it also moves when the editor itself scrolls.
+    if (isCut && part.matches('[contenteditable]')) return part
     const inner = isCut || display === 'contents' ? firstInSight(part) : undefined
     if (inner) return inner
     if (bottom > edge) return part
