@@ -1,6 +1,6 @@
 import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { cdp } from 'vitest/browser'
+import { cdp, page } from 'vitest/browser'
 import { worker } from '../../demo'
 import { simulate } from '../../demo/device/simulate'
 import {
@@ -512,3 +512,27 @@ test('the page holds still while the text of a long story scrolls', async () => 
   document.body.style.paddingBottom = ''
   click('#cancel-my-page-btn')
 })
+
+test.each([
+  ['first', 375, 407],
+  ['last', 320, 315],
+  ['first', 844, 180],
+])(
+  'the cursor in the %s line shows above a keyboard that leaves %i x %i px',
+  async (line, ...size) => {
+    await loadLongStory()
+    await edit()
+    const place = find(`${editor} > :${line}-child`) as HTMLElement
+    place.scrollIntoView({ block: 'nearest' })
+    getSelection()?.collapse(place.firstChild, 1)
+    await pause(30)
+    simulate.keyboard(true)
+    await page.viewport(...size)
+    await painted()
+    const { left, top, height } = place.getBoundingClientRect()
+    expect(document.elementFromPoint(left, top + height / 2)).toBe(place)
+    simulate.keyboard(false)
+    await page.viewport(390, 844)
+    click('#cancel-my-page-btn')
+  },
+)
