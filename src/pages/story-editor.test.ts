@@ -359,3 +359,12 @@ test('a selected story becomes a list, and text again', async () => {
   click('#tools [aria-label="Bulleted list"]')
   expect(written()).toBe('<p>One</p><p>Two</p>')
 })
+
+test('of a story of mere lines the list has only the one with the cursor', async () => {
+  await edit('One<br>Two<br>Three', 'div')
+  getSelection()?.collapse(area().firstElementChild?.childNodes[2] as Text, 3)
+  await noticed()
+  click('#tools [aria-label="Bulleted list"]')
+  await press('↵A', 'li')
+  expect(written()).toBe('One<ul><li>Two</li><li>A</li></ul>Three')
+})

@@ -1,11 +1,11 @@
 import { toggleMark } from 'prosemirror-commands'
 import { InputRule } from 'prosemirror-inputrules'
 import type { MarkType, ResolvedPos } from 'prosemirror-model'
-import { liftListItem, wrapInList, wrapRangeInList } from 'prosemirror-schema-list'
-import type { Command, EditorState } from 'prosemirror-state'
+import { liftListItem, wrapRangeInList } from 'prosemirror-schema-list'
+import type { Command, EditorState, Transaction } from 'prosemirror-state'
 import { type Part, schema } from './story-schema'
 
-const { cell, item, list } = schema.nodes
+const { cell, item, lineBreak, list } = schema.nodes
 
 /** A style of text, such as bold, or a kind of list. */
 export type Format = MarkType | 'ul' | 'ol'
@@ -45,19 +45,33 @@ export const toggleFormat =
       return toggleMark(format, null, { removeWhenPresent: false })(state, dispatch)
     }
     const attrs = { markup: `<${format}></${format}>` }
-    if (!isInList(state)) return wrapInList(list, attrs)(state, dispatch)
+    if (!isInList(state)) {
+      const change = makeList(state.tr, attrs)
+      if (change) dispatch?.(change.scrollIntoView())
+      return change !== null
+    }
     if (hasFormat(state, format)) return liftListItem(item)(state, dispatch)
     const place = state.selection.$from.before(listDepth(state))
     dispatch?.(state.tr.setNodeMarkup(place, null, attrs))
     return true
   }
 
+/** Makes a list of the selected paragraphs. In a story of mere lines each line becomes a paragraph before. */
+function makeList(change: Transaction, attrs: { markup: string }): Transaction | null {
+  const { $from, $to } = change.selection
+  const breaks: number[] = []
+  change.doc.nodesBetween($from.start(), $to.end(), (part, at, text) => {
+    if (part.type === lineBreak && /^(?:<div|$)/.test(text?.attrs.markup)) breaks.push(at)
+  })
+  for (const at of breaks.reverse()) change.split(at + 1).delete(at, at + 1)
+  const range = change.selection.$from.blockRange(change.selection.$to)
+  return range && wrapRangeInList(change, range, list, attrs) ? change : null
+}
+
 /** Begins a list when people type "* " or "1. " at the beginning of a line. */
 const beginList = (typed: RegExp, tag: 'ul' | 'ol') =>
   new InputRule(typed, (state, _, start, end) => {
-    const change = state.tr.delete(start, end)
-    const line = change.selection.$from.blockRange()
-    if (!line || isInTable(state) || isInList(state)) return null
-    return wrapRangeInList(change, line, list, { markup: `<${tag}></${tag}>` }) ? change : null
+    if (isInTable(state) || isInList(state)) return null
+    return makeList(state.tr.delete(start, end), { markup: `<${tag}></${tag}>` })
   })
 export const listRules = [beginList(/^\* $/, 'ul'), beginList(/^1\. $/, 'ol')]

@@ -11,7 +11,7 @@ import { type Command, TextSelection } from 'prosemirror-state'
 import { toggleFormat } from './story-formats'
 import { type Part, schema } from './story-schema'
 
-const { frame, item, lineBreak, paragraph } = schema.nodes
+const { frame, item, paragraph } = schema.nodes
 
 const addLineBreak: Command = ({ tr }, dispatch) => {
   dispatch?.(tr.replaceSelectionWith(schema.node('lineBreak')).scrollIntoView())
@@ -44,13 +44,6 @@ const beginLine: Command = (state, dispatch) => {
     const next = isAtEnd && isHeading ? { type: paragraph } : null
     const types = outer.type === item ? [null, next] : [next]
     tr.split($from.pos, types.length, types)
-    // In a story of mere lines, those behind the new one stay apart from it, so that it alone can become a list.
-    const { pos, parent, nodeAfter } = tr.selection.$from
-    if (/^(?:<div|$)/.test(parent.attrs.markup) && nodeAfter?.type === lineBreak) {
-      tr.delete(pos, pos + 1)
-        .split(pos)
-        .setSelection(TextSelection.create(tr.doc, pos))
-    }
     tr.ensureMarks(marks)
   }
   dispatch?.(tr.scrollIntoView())
