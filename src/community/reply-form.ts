@@ -14,7 +14,7 @@ type ReplyForm = {
  */
 export const replyForm = ({ field, thumbnails, source, send }: ReplyForm) => `
   <form class="reply" data-remembered>
-    <label for="${field}" langId="topic_reply_label"></label>
+    <label for="${field}" langBare="topic_reply_label"></label>
     <div id="${thumbnails}" class="thumbs"></div>
     <button type="button" class="icon-button" data-action="attachMedia" data-args='["${source}"]'
       langLabel="community_upload_attachment_button"><i class="icon-camera"></i></button>

@@ -7,7 +7,7 @@ import { currentPeriod, whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { fetchReply } from '../core/server/request'
 import type { Answer } from '../core/server/save'
-import { text } from '../core/texts/text'
+import { bare, text } from '../core/texts/text'
 import { facebook } from '../device/facebook'
 import type { TextKey } from '../strings'
 import { byPlatform, isOnDevice, openComposer, publish } from './composer'
@@ -73,7 +73,7 @@ function openPhotoPost(request: FacebookShareRequest, photo: string): void {
     field: 'facebook-comment',
     comment: `${quote}\n${description}`,
     below: html`<label>
-        ${text('mobile_facebook_label')}
+        ${bare('mobile_facebook_label')}
         <select id="facebook-privacy">
           ${audiences.map(([label]) => html`<option>${text(label)}</option>`)}
         </select>
