@@ -297,6 +297,14 @@ test('cells that people make bold, and delete again after undoing it, stay apart
   expect(written()).toBe(table('<br>', '<br>'))
 })
 
+test('what people write anew in emptied cells is bold if that was', async () => {
+  await edit(table('<b>One</b>', '<b>Two</b>'), 'p')
+  getSelection()?.selectAllChildren(area().querySelector('table') as Element)
+  await noticed()
+  await press('←A', 'td')
+  expect(written()).toBe(table('<b>A</b>', '<br>'))
+})
+
 test('a phone hears of Enter as a key, for the next capital letter', async () => {
   await edit('<p>One</p>', 'p')
   const enter = new KeyboardEvent('keydown', { key: 'Enter', keyCode: 13, cancelable: true })

@@ -47,7 +47,10 @@ class SeparateTexts extends TextSelection {
   /** ProseMirror would leave all selected if the first text has nothing selected in it. */
   override replace(change: Transaction, content = Slice.empty): void {
     super.replace(change, content)
-    if (!content.size) change.setSelection(TextSelection.create(change.doc, this.from))
+    if (content.size) return
+    const { doc, storedMarks } = change
+    // `setSelection` alone would forget the format of the deleted text, in which people go on.
+    change.setSelection(TextSelection.create(doc, this.from)).setStoredMarks(storedMarks)
   }
 
   override content(): Slice {
