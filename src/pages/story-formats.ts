@@ -56,7 +56,7 @@ export const toggleFormat =
     return true
   }
 
-/** Makes a list of the selected paragraphs. In a story of mere lines each line becomes a paragraph before. */
+/** Makes a list of the selected paragraphs. In a story of mere lines each line first becomes a paragraph. */
 function makeList(change: Transaction, attrs: { markup: string }): Transaction | null {
   const { $from, $to } = change.selection
   const breaks: number[] = []
