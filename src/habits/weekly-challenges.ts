@@ -139,7 +139,7 @@ function drawChallenge(challenge: CustomChallenge, isNewlyMet = false): Content 
   </li>`
 }
 
-/** The foldable resources of a challenge; `isOpen` keeps them unfolded when a tick draws the week again. */
+/** The foldable resources of a challenge; `isOpen` keeps them unfolded when they are drawn again. */
 function resources(challenge: CustomChallenge): Content {
   const toggle = ({ currentTarget }: Event) => {
     const { open } = currentTarget as HTMLDetailsElement
