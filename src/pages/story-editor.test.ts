@@ -376,3 +376,13 @@ test('of a story of mere lines the list has only the one with the cursor', async
   await press('↵A', 'li')
   expect(written()).toBe('One<ul><li>Two</li><li>A</li></ul>Three')
 })
+
+test('lines further away from a new list stay in one paragraph', async () => {
+  await edit('<div>One<br>Two<br>Three<br>Four<br>Five</div>', 'div')
+  getSelection()?.collapse(area().firstElementChild?.childNodes[4] as Text, 3)
+  await noticed()
+  click('#tools [aria-label="Bulleted list"]')
+  expect(written()).toBe(
+    '<div>One<br>Two</div><ul><li><div>Three</div></li></ul><div>Four<br>Five</div>',
+  )
+})

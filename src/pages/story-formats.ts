@@ -56,14 +56,19 @@ export const toggleFormat =
     return true
   }
 
-/** Makes a list of the selected paragraphs. In a story of mere lines each line first becomes a paragraph. */
+/** Makes a list of the selected paragraphs. In a story of mere lines the selected lines first become paragraphs. */
 function makeList(change: Transaction, attrs: { markup: string }): Transaction | null {
   const { $from, $to } = change.selection
   const breaks: number[] = []
   change.doc.nodesBetween($from.start(), $to.end(), (part, at, text) => {
     if (part.type === lineBreak && /^(?:<div|$)/.test(text?.attrs.markup)) breaks.push(at)
   })
-  for (const at of breaks.reverse()) change.split(at + 1).delete(at, at + 1)
+  // All other lines keep their breaks, because there is a gap between paragraphs.
+  const first = breaks.findLast((at) => at < $from.pos) ?? $from.pos
+  const last = breaks.find((at) => at >= $to.pos) ?? $to.pos
+  for (const at of breaks.reverse()) {
+    if (at >= first && at <= last) change.split(at + 1).delete(at, at + 1)
+  }
   const range = change.selection.$from.blockRange(change.selection.$to)
   return range && wrapRangeInList(change, range, list, attrs) ? change : null
 }
