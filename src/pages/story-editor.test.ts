@@ -368,21 +368,18 @@ test('a selected story becomes a list, and text again', async () => {
   expect(written()).toBe('<p>One</p><p>Two</p>')
 })
 
-test('of a story of mere lines the list has only the one with the cursor', async () => {
-  await edit('One<br>Two<br>Three', 'div')
-  getSelection()?.collapse(area().firstElementChild?.childNodes[2] as Text, 3)
+test.each([
+  ['One<br>Two<br>Three', 'One<ul><li>Two</li><li>A</li></ul>Three'],
+  [
+    '<div>Zero<br>One<br>Two<br>Three<br>Four</div>',
+    '<div>Zero<br>One</div><ul><li><div>Two</div></li><li><div>A</div></li></ul><div>Three<br>Four</div>',
+  ],
+])('of the lines in %s only the one with the cursor begins a list', async (story, expected) => {
+  await edit(story, 'div')
+  const lines = [...(area().firstElementChild?.childNodes ?? [])]
+  getSelection()?.collapse(lines.find((line) => line.textContent === 'Two') as Text, 3)
   await noticed()
   click('#tools [aria-label="Bulleted list"]')
   await press('↵A', 'li')
-  expect(written()).toBe('One<ul><li>Two</li><li>A</li></ul>Three')
-})
-
-test('lines further away from a new list stay in one paragraph', async () => {
-  await edit('<div>One<br>Two<br>Three<br>Four<br>Five</div>', 'div')
-  getSelection()?.collapse(area().firstElementChild?.childNodes[4] as Text, 3)
-  await noticed()
-  click('#tools [aria-label="Bulleted list"]')
-  expect(written()).toBe(
-    '<div>One<br>Two</div><ul><li><div>Three</div></li></ul><div>Four<br>Five</div>',
-  )
+  expect(written()).toBe(expected)
 })
