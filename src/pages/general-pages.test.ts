@@ -496,23 +496,6 @@ test.each(['ConvioClass', 'RallyboundClass'])(
   },
 )
 
-test('the page holds still while the text of a long story scrolls', async () => {
-  await loadLongStory()
-  await edit()
-  const field = find(editor) as HTMLElement
-  document.body.style.paddingBottom = '3000px'
-  // The upper edge of the screen cuts the text.
-  scrollTo(0, scrollY + field.getBoundingClientRect().top)
-  await painted()
-  const before = scrollY
-  field.scrollTop = 300
-  field.classList.toggle('changed')
-  await painted()
-  expect(scrollY).toBe(before)
-  document.body.style.paddingBottom = ''
-  click('#cancel-my-page-btn')
-})
-
 test.each([
   ['first', 375, 407],
   ['last', 320, 315],

@@ -157,6 +157,22 @@ function setHeights(above: number, below = part('.below').offsetHeight): void {
   part('.below').style.height = `${below}px`
 }
 
+test('the page holds still while the text of an editor scrolls', async () => {
+  part('#login').innerHTML = `<div contenteditable style="height: 300px; overflow: auto">
+      <p style="height: 1000px">A long story</p>
+    </div><p style="height: 3000px"></p>`
+  const editor = part('#login [contenteditable]')
+  // The upper edge of the screen cuts the text.
+  scrollTo(0, scrollY + editor.getBoundingClientRect().top + 50)
+  await topOf(editor)
+  const place = scrollY
+  editor.scrollTop = 300
+  // Any change of the page lets the app correct the place.
+  editor.classList.toggle('changed')
+  await topOf(editor)
+  expect(scrollY).toBe(place)
+})
+
 test('home keeps the place where people read, even if a card above it becomes higher', async () => {
   signedIn()
   await open('home')
