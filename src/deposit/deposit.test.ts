@@ -42,14 +42,19 @@ beforeEach(async () => {
   people++
   signIn()
   simulate.permission('camera', 'granted')
+  readOffChecks()
+})
+
+/** Makes the platform read Marcus Bell off each check, but for these fields. */
+function readOffChecks(fields: object = {}): void {
   const payer = { first_name: 'Marcus', last_name: 'Bell', street_1: '27 Wharf Street' }
   const place = { city: 'Portland', state: 'ME', zip: '04101' }
   worker.use(
     http.post('*/getCheckPayerInformation', () =>
-      HttpResponse.json({ success: true, ...payer, ...place }),
+      HttpResponse.json({ success: true, ...payer, ...place, ...fields }),
     ),
   )
-})
+}
 
 afterEach(async () => {
   closeModal()
@@ -186,12 +191,7 @@ test('a participant deposits one check once, however often each button is tapped
 })
 
 test('accents on a check become plain letters, and letters that can’t are named', async () => {
-  const payer = { first_name: 'Élodie', last_name: 'Bell', street_1: '3 rue de l’Église' }
-  worker.use(
-    http.post('*/getCheckPayerInformation', () =>
-      HttpResponse.json({ success: true, ...payer, city: 'Portland', state: 'ME', zip: '04101' }),
-    ),
-  )
+  readOffChecks({ first_name: 'Élodie', street_1: '3 rue de l’Église' })
   PL.InitializeDeposit()
   await scanCheck('250.00')
   await opens(review)
@@ -217,6 +217,16 @@ test('accents on a check become plain letters, and letters that can’t are name
       'data_array[0][billing_city]': 'St. Jerome',
     },
   ])
+})
+
+test('a misread state isn’t posted unseen, but has to be chosen', async () => {
+  readOffChecks({ state: 'M3' })
+  PL.InitializeDeposit()
+  await scanCheck('250.00')
+  await opens(review)
+  submitReview()
+  await appears('#check_deposit_state[aria-invalid=true]')
+  expect(sentTo('postCheckDepositMultiple')).toEqual([])
 })
 
 test('a word that a phone’s keyboard composes is sent in the plain letters that show', async () => {

@@ -1,4 +1,5 @@
 import { plainLetters } from '../core/parts/plain-letters'
+import { usStates } from '../core/parts/states'
 import { showLoaderUntil } from '../core/server/loader'
 import {
   address,
@@ -67,7 +68,9 @@ function donorWith(known: Partial<Record<keyof Donor, string | null>>): Donor {
   const isForTeam = deposit().credit.recipient === 'Team'
   // The platform gets "My Participant Page" even for a whole event or a donation form.
   const donation_credit = isForTeam ? 'My Team' : 'My Participant Page'
-  const donor = { ...known, anonymous: 'NO', donation_credit }
+  // The form can't show any other state, such as a misread one, which would then be posted unseen.
+  const billing_state = usStates.find((state) => state === known.billing_state)
+  const donor = { ...known, billing_state, anonymous: 'NO', donation_credit }
   return Object.fromEntries(
     donorFields.map((field) => [field, plainLetters(donor[field] ?? '')]),
   ) as Donor
