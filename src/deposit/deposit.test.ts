@@ -191,7 +191,7 @@ test('a participant deposits one check once, however often each button is tapped
 })
 
 test('accents on a check become plain letters, and letters that can’t are named', async () => {
-  readOffChecks({ first_name: 'Élodie', street_1: '3 rue de l’Église' })
+  readOffChecks({ first_name: 'Élodie', street_1: '3 rue de l’Église', zip: 10001 })
   PL.InitializeDeposit()
   await scanCheck('250.00')
   await opens(review)
@@ -215,6 +215,7 @@ test('accents on a check become plain letters, and letters that can’t are name
       'data_array[0][last_name]': 'Cote Fils',
       'data_array[0][billing_street1]': "3 rue de l'Eglise",
       'data_array[0][billing_city]': 'St. Jerome',
+      'data_array[0][billing_zip]': '10001',
     },
   ])
 })

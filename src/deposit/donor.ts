@@ -72,6 +72,7 @@ function donorWith(known: Partial<Record<keyof Donor, string | null>>): Donor {
   const billing_state = usStates.find((state) => state === known.billing_state)
   const donor = { ...known, billing_state, anonymous: 'NO', donation_credit }
   return Object.fromEntries(
-    donorFields.map((field) => [field, plainLetters(donor[field] ?? '')]),
+    // The platform may send the zip code as a number.
+    donorFields.map((field) => [field, plainLetters(String(donor[field] ?? ''))]),
   ) as Donor
 }
