@@ -217,16 +217,18 @@ test('names and places of all languages are saved', async () => {
   expect(requests.to('updateUserAddressInfo')[0].form).toMatchObject(changed)
 })
 
-test('a stored state or country that the lists lack is kept', async () => {
+test('a stored state or country that the lists lack is kept, and the lines of a street stay apart', async () => {
   const address = { zip: '75001', state: 'IDF', country: 'Lao People’s Republic' }
+  const street1 = 'Pier 4\r\nUnit 2'
   worker.use(
-    http.get('*/getUserInfo', () => HttpResponse.json({ first_name: 'Ana', address })),
+    http.get('*/getUserInfo', () => HttpResponse.json({ address: { ...address, street1 } })),
     http.post('*/updateUserAddressInfo', () => HttpResponse.json({ updateStatus: 'success' })),
   )
   await openFilled('my-address', addressField('zip_textarea'))
   click('#mobile_my_address_save_button')
   await opens('my-save-success')
-  expect(requests.to('updateUserAddressInfo')[0].form).toMatchObject(address)
+  const [{ form }] = requests.to('updateUserAddressInfo')
+  expect(form).toMatchObject({ ...address, street1: 'Pier 4 Unit 2' })
 })
 
 test.each([

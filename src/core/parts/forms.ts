@@ -28,7 +28,8 @@ export const isEmail = (value: string): boolean =>
 export function setValue(field: string, value = ''): void {
   const input = find<HTMLInputElement | HTMLSelectElement>(field)
   if (!input) return
-  input.value = value
+  // A field for one line drops line breaks, which would join the lines of a street. Some values are numbers or `null`.
+  input.value = input.matches('input') ? String(value ?? '').replace(/\s*\n\s*/g, ' ') : value
   if (input instanceof HTMLSelectElement && input.value !== value) {
     input.add(new Option(value, value, false, true))
   }
