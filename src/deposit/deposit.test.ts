@@ -595,11 +595,12 @@ test.each([
 
 test('a corrected amount is sent again if the vendor reads the check anew', async () => {
   // The vendor reads another amount than staff have typed, each time that it gets the check.
-  const misread = () => HttpResponse.json({ success: true, Amount: '124.00', CheckNumber: '1042' })
-  worker.use(http.post('*/addDepositItem', misread))
+  const misread = { success: true, Amount: '1,124.00', CheckNumber: '1042' }
+  worker.use(http.post('*/addDepositItem', () => HttpResponse.json(misread)))
   await openForTeam()
-  await scanCheck('123.45')
+  await scanCheck('1123.45')
   await opens(review)
+  expect(textIn('.check_deposit_amount')).toBe('$1,124.00')
   correctAmount('review', '130.00')
   submitReview()
   await opens(list)

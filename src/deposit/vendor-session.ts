@@ -106,10 +106,10 @@ export const itemValues = ({ ItemNumber, front, back, amount }: Check, CheckAmou
   CheckAmount,
 })
 
-/** The amount and the number that the vendor has read. */
+/** The amount, without commas between thousands, and the number that the vendor has read. */
 export function readingOf(reply: DepositItemReply): { amount: string; number: string } {
   const { Amount = reply.Amount, ItemReference = reply.CheckNumber } = reply.data?.Item ?? {}
-  return { amount: String(Amount ?? ''), number: ItemReference ?? '' }
+  return { amount: String(Amount ?? '').replace(/,(?=\d{3})/g, ''), number: ItemReference ?? '' }
 }
 
 /** Ends the session in the background. */
