@@ -907,6 +907,19 @@ test('a second tap on the face sign-in does nothing while the settings still loa
   prompt.mockRestore()
 })
 
+test('a tap on "Log In" does nothing while a sign-in with a password of the iPhone waits for the settings', async () => {
+  appCfg.mobileOS = 'ios'
+  simulate.password({ username: 'demo', password: 'demo' })
+  const release = hold('*/getMultipleConfig/*')
+  loginPageBeforeShow()
+  click('#username')
+  await vi.waitUntil(() => isShown('.pl-ui-loader'))
+  click('#submit')
+  release()
+  await openEvent('Harbour Walk')
+  expect(sentTo('login')).toHaveLength(1)
+})
+
 test('the rows that depend on home’s requests appear even while My Account is open', async () => {
   const held = Promise.withResolvers<void>()
   // A handler without a reply leaves the answer to the demo.

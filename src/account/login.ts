@@ -20,7 +20,6 @@ import { checkBiometrics, forgetBiometrics } from './biometrics'
 import { credentials } from './credentials'
 import './login.css'
 import markup from './login.html?raw'
-import { signIn } from './login-form'
 import { choosesEventFirst } from './sign-in'
 import { accountState } from './state'
 
@@ -135,7 +134,8 @@ async function offerPasswords(): Promise<void> {
   setValue('#password', entry.password)
   leaveToOwner(entry.username)
   greyOutLogin()
-  await signIn()
+  // Presses "Log In", so that another tap on it does nothing meanwhile.
+  find('#submit')?.click()
 }
 
 /** Greys out "Log In" while fields are empty. It still reacts, and then says what is missing. */
