@@ -3,6 +3,7 @@ import { server, userEvent } from 'vitest/browser'
 import '../../assets/index.css'
 import './general-pages.css'
 import { appears, click, open } from '../../tests/open'
+import { displayMsg } from '../core/dialogs/dialogs'
 import { find } from '../core/drawing'
 import { richEditor, type StoryEditor } from './story-editor'
 
@@ -120,6 +121,16 @@ test.skipIf(server.browser === 'webkit')('people can type where they tap on a fi
   await userEvent.click(area().lastElementChild as Element, { position: { x: 3, y: 10 } })
   await userEvent.keyboard('Us')
   expect(area().textContent).toBe('ABUs')
+})
+
+test('people type on where they were after a tap on a dialog’s button', async () => {
+  await edit('<p>One</p><p>Two</p>', 'p:last-of-type')
+  displayMsg('Saved', 'Notice', 'OK')
+  // A tap moves the selection.
+  getSelection()?.selectAllChildren(find('.modal .btn') as Element)
+  click('.modal .btn')
+  await noticed()
+  expect(getSelection()?.anchorNode?.textContent).toBe('Two')
 })
 
 test('a picture within the story comes back', async () => {

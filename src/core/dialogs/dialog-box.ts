@@ -149,6 +149,8 @@ export function open(options: DialogOptions): HTMLDialogElement {
   // A dialog that opens while people type isn't their doing, since a tap or Enter ends the typing. It shows as a
   // notice, because a modal one would take the focus and the next keys.
   if (field()) return showBeside(dialog)
+  // Otherwise the browser itself would return the focus to a field, but Chromium without the cursor.
+  find(`:is(${written}):focus`)?.blur()
   frame().append(dialog)
   dialog.showModal()
   // Open notices move into the dialog, because they would be covered and blocked beneath it.

@@ -53,6 +53,17 @@ test('a dialog keeps keyboard and screen reader from the page, and returns the f
   expect(reachesPage()).toBe(true)
 })
 
+test('after a tap on a dialog’s button people can type on', async () => {
+  const field = document.querySelector('#username') as HTMLInputElement
+  await userEvent.fill(field, 'An')
+  stopWriting()
+  displayMsg('Saved', 'Notice', 'OK')
+  await userEvent.click(document.querySelector('.modal .btn') as HTMLElement)
+  // Only works with a cursor, which the press of a key would bring back by itself.
+  document.execCommand('insertText', false, 'a')
+  expect(field.value).toBe('Ana')
+})
+
 test('a dialog stays and keeps the focus when the app itself opens another page', async () => {
   await open('my-account')
   createOLMbox({ title: 'Wifi Connection', message: 'Connect to Wifi' })
