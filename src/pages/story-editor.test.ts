@@ -394,3 +394,15 @@ test.each([
   await press('↵A', 'li')
   expect(written()).toBe(expected)
 })
+
+test('no list begins in a caption, and none of the lines above takes it in', async () => {
+  const makeList = () => click('#tools [aria-label="Bulleted list"]')
+  await edit(`One<br>Two${figure('A')}`, 'figcaption')
+  makeList()
+  expect(written()).toBe(`One<br>Two${figure('A')}`)
+  const ends = ['div', 'figcaption'].map((part) => area().querySelector(part)?.lastChild as Text)
+  getSelection()?.setBaseAndExtent(ends[0], 0, ends[1], 1)
+  await noticed()
+  makeList()
+  expect(written()).toBe(`One<ul><li>Two</li></ul>${figure('A')}`)
+})

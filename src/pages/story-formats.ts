@@ -2,10 +2,10 @@ import { toggleMark } from 'prosemirror-commands'
 import { InputRule } from 'prosemirror-inputrules'
 import type { MarkType, ResolvedPos } from 'prosemirror-model'
 import { liftListItem, wrapRangeInList } from 'prosemirror-schema-list'
-import type { Command, EditorState, Transaction } from 'prosemirror-state'
+import { type Command, type EditorState, TextSelection, type Transaction } from 'prosemirror-state'
 import { type Part, schema } from './story-schema'
 
-const { cell, item, lineBreak, list } = schema.nodes
+const { item, lineBreak, list } = schema.nodes
 
 /** A style of text, such as bold, or a kind of list. */
 export type Format = MarkType | 'ul' | 'ol'
@@ -19,8 +19,9 @@ export function depthOf(place: ResolvedPos, test: (part: Part) => boolean): numb
 const listDepth = ({ selection }: EditorState) =>
   depthOf(selection.$from, ({ type }) => type === list)
 export const isInList = (state: EditorState): boolean => listDepth(state) > 0
-export const isInTable = ({ selection }: EditorState): boolean =>
-  depthOf(selection.$from, ({ type }) => type === cell) > 0
+/** Whether people write in a table or caption, where no list can begin. */
+export const isInFrame = ({ selection }: EditorState): boolean =>
+  depthOf(selection.$from, ({ type }) => type.spec.isolating === true) > 0
 
 /** Whether all selected text has a format, or what people type next. */
 export function hasFormat(state: EditorState, format: Format): boolean {
@@ -58,7 +59,9 @@ export const toggleFormat =
 
 /** Makes a list of the selected paragraphs. In a story of mere lines the selected lines first become paragraphs. */
 function makeList(change: Transaction, attrs: { markup: string }): Transaction | null {
+  // If a selection ends in a table or caption, `$to` is the end of its first text, and only that becomes a list.
   const { $from, $to } = change.selection
+  change.setSelection(TextSelection.create(change.doc, $from.pos, $to.pos))
   const breaks: number[] = []
   change.doc.nodesBetween($from.start(), $to.end(), (part, at, text) => {
     if (part.type === lineBreak && /^(?:<div|$)/.test(text?.attrs.markup)) breaks.push(at)
@@ -76,7 +79,7 @@ function makeList(change: Transaction, attrs: { markup: string }): Transaction |
 /** Begins a list when people type "* " or "1. " at the beginning of a line. */
 const beginList = (typed: RegExp, tag: 'ul' | 'ol') =>
   new InputRule(typed, (state, _, start, end) => {
-    if (isInTable(state) || isInList(state)) return null
+    if (isInFrame(state) || isInList(state)) return null
     return makeList(state.tr.delete(start, end), { markup: `<${tag}></${tag}>` })
   })
 export const listRules = [beginList(/^\* $/, 'ul'), beginList(/^1\. $/, 'ol')]

@@ -5,7 +5,7 @@ import type { IconName } from '../core/icon-names'
 import { openLink } from '../core/links/links'
 import { plain } from '../core/texts/text'
 import type { TextKey } from '../strings'
-import { type Format, hasFormat, isInTable, toggleFormat } from './story-formats'
+import { type Format, hasFormat, isInFrame, toggleFormat } from './story-formats'
 import { addressOf, type Link, linksOf, withAddress } from './story-links'
 import { schema } from './story-schema'
 
@@ -80,8 +80,8 @@ export function drawToolbar(toolbar: HTMLElement, view: EditorView): () => void 
     const { state } = view
     buttons.forEach(({ format }, at) => {
       shownButtons[at].ariaPressed = String(hasFormat(state, format))
-      // Lists are disabled in tables.
-      shownButtons[at].disabled = typeof format === 'string' && isInTable(state)
+      // Lists are disabled in tables and captions.
+      shownButtons[at].disabled = typeof format === 'string' && isInFrame(state)
     })
     const { head } = state.selection
     link = linksOf(state).find(({ from, to }) => from <= head && to >= head)
