@@ -11,7 +11,7 @@ const markedSign = /(?![#*\d©®™])\p{Emoji}(?=[\uFE0F\p{Emoji_Modifier}])/u
 const addition = /[\uFE0F\p{Emoji_Modifier}\u{E0020}-\u{E007F}]|\u200D\p{Emoji}/u
 /** Variation selectors, which say whether the sign before is drawn as a picture. */
 const selector = /[\uFE0E\uFE0F]/u
-const emoji = new RegExp(
+export const emoji = new RegExp(
   `${keycap.source}|(?:${picture.source}|${markedSign.source})(?:${addition.source})*|${selector.source}`,
   'gu',
 )

@@ -54,6 +54,13 @@ test('typed addresses become links, even if people go on with them after a blank
   )
 })
 
+test.each(['<br>Us', '🎉Us'])('a link is made of an address without %s behind it', async (more) => {
+  await edit(`<p>https://a.example/x${more}</p>`, 'p')
+  await type(' A')
+  const link = '<a href="https://a.example/x">https://a.example/x</a>'
+  expect(written()).toBe(`<p>${link}${more.replace('🎉', '')} A</p>`)
+})
+
 test('a changed story has no emojis, not even in paragraphs that stay as they were', async () => {
   await edit('<p>Hi 😀</p><p>Bye</p>', 'p:last-of-type')
   await type('!')
@@ -205,6 +212,7 @@ test.each([
 })
 
 test.each([
+  '<p>See <a href="https://a.example/x">https://a.example/<wbr>x<br></a>us</p>',
   '<p>See <a href="https://a.example"><span style="color: red">us</span></a></p>',
   '<p><b>See <a href="https://a.example">us</a></b> H<sub>2</sub>O<br><br></p>',
   '<pre>one\n  two</pre>',
@@ -251,6 +259,7 @@ async function press(keys: string, place: string): Promise<void> {
   }
 }
 const film = '<iframe src="https://films.example/1"></iframe>'
+const broken = (end: string) => `<a href="https://a.example/x">https://a.example/<wbr>${end}</a>`
 const figure = (caption: string) => `<figure>${film}<figcaption>${caption}</figcaption></figure>`
 test.each([
   [`<p>A</p><p>${film}</p>`, 'p + p', '⇤←', `<p>A${film}</p>`],
@@ -260,6 +269,7 @@ test.each([
   ['<p>A</p><!-- end -->', 'p', '↵ ↵B', '<p>A</p><p> <br></p><p>B</p><!-- end -->'],
   ['<blockquote>A</blockquote>', 'blockquote', '↵↵B', '<blockquote>A</blockquote><p>B</p>'],
   ['<ul><li>A</li><li>B</li></ul><p>C</p>', 'ul', '⇔←D', '<ul><li>D</li></ul><p>C</p>'],
+  [broken('x'), '[role=link]:last-child', '⇤A', broken('Ax')],
   ['<ul><ul><li>A</li></ul></ul>', 'ul ul li', '↵↵B', '<ul><ul><li>A</li></ul><li>B</li></ul>'],
 ])('in %s at %s the keys %s lead to %s', async (story, place, keys, expected) => {
   await edit(story, place)

@@ -1,6 +1,7 @@
 import type { Mark } from 'prosemirror-model'
 import type { EditorState } from 'prosemirror-state'
 import { Transform } from 'prosemirror-transform'
+import { emoji } from './emoji'
 import { originals, type Part, parsed, schema } from './story-schema'
 
 /** An address within a text, without the punctuation behind it */
@@ -50,12 +51,16 @@ export function linksIn(paragraph: Part, cursor?: number): Link[] {
     else if (mark) links.push({ from, to, mark })
   })
   if (originals.has(paragraph)) return links
-  const text = paragraph.textBetween(0, paragraph.content.size, '', '\uFFFC')
-  /** Whether people have changed an address that was a link, which then follows it. */
-  const isCorrected = ({ from, to, mark }: Link) =>
-    mark.type === link &&
-    leadsTo(addressOf(mark), mark.attrs.words) &&
-    text.slice(from, to) !== mark.attrs.words
+  // An address ends at a line break, picture or emoji.
+  const text = paragraph
+    .textBetween(0, paragraph.content.size, '', '\n')
+    .replace(emoji, (found) => ' '.repeat(found.length))
+  /** Whether people have changed an address that was a link, which then follows it. A link of several lines stays. */
+  const isCorrected = ({ from, to, mark }: Link) => {
+    const words = text.slice(from, to).trim()
+    const isChanged = words !== mark.attrs.words && !words.includes('\n')
+    return isChanged && mark.type === link && leadsTo(addressOf(mark), mark.attrs.words)
+  }
   for (const { 0: address, index: from } of text.matchAll(pattern)) {
     const to = from + address.length
     const former = links.filter((one) => one.from < to && one.to > from)
