@@ -270,6 +270,7 @@ test.each([
   ['<blockquote>A</blockquote>', 'blockquote', '↵↵B', '<blockquote>A</blockquote><p>B</p>'],
   ['<ul><li>A</li><li>B</li></ul><p>C</p>', 'ul', '⇔←D', '<ul><li>D</li></ul><p>C</p>'],
   [broken('x'), '[role=link]:last-child', '⇤A', broken('Ax')],
+  ['<div id="x"><p>A</p><p>B</p></div>', 'p + p', '←C', '<div id="x"><p>A</p><p>C</p></div>'],
   ['<ul><ul><li>A</li></ul></ul>', 'ul ul li', '↵↵B', '<ul><ul><li>A</li></ul><li>B</li></ul>'],
 ])('in %s at %s the keys %s lead to %s', async (story, place, keys, expected) => {
   await edit(story, place)

@@ -80,6 +80,8 @@ const block = (content: string, more: NodeSpec = {}, usual: string | null = null
   selectable: false,
   toDOM({ attrs }) {
     const dom = show(attrs.markup ?? '<p></p>', 'div')
+    // Without an attribute browsers remove a lone `div` when people delete the last letter in it.
+    dom.dataset.block = ''
     if (!dom.hasChildNodes()) return { dom, contentDOM: dom }
     // The element already has the picture of a figure, so the caption gets one of its own.
     const contentDOM = dom.appendChild(document.createElement('div'))
