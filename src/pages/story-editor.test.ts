@@ -147,8 +147,10 @@ test('a picture within the story comes back', async () => {
   expect(written()).toBe(`<p>Me ${picture}us</p>`)
 })
 
-test('a damaged picture doesn’t keep a story from opening', async () => {
-  const story = '<p><img src="data:image/png;base64,AAAAA" alt=""></p>'
+test.each([
+  '<p><img src="data:image/png;base64,AAAAA" alt=""></p>',
+  '<p><span style="color: red"">A</span></p>',
+])('the damaged markup %s doesn’t keep a story from opening', async (story) => {
   await edit(story, 'p')
   expect(written()).toBe(story)
 })
@@ -213,8 +215,8 @@ test.each([
 
 test.each([
   '<p>See <a href="https://a.example/x">https://a.example/<wbr>x<br></a>us</p>',
-  '<p>See <a href="https://a.example"><span style="color: red">us</span></a></p>',
-  '<p><b>See <a href="https://a.example">us</a></b> H<sub>2</sub>O<br><br></p>',
+  '<p>See <a href="https://a.example"><span style="font-weight: 400"><b>us</b></span></a></p>',
+  '<p>See <a href="https://a.example">us <b>all</b></a> H<sub>2</sub>O<br><br></p>',
   '<pre>one\n  two</pre>',
   '<pre>one\n  two\n</pre>',
   '<p><span data-format="link">See</span> us</p>',
@@ -271,6 +273,7 @@ test.each([
   ['<ul><li>A</li><li>B</li></ul><p>C</p>', 'ul', '⇔←D', '<ul><li>D</li></ul><p>C</p>'],
   [broken('x'), '[role=link]:last-child', '⇤A', broken('Ax')],
   ['<div id="x"><p>A</p><p>B</p></div>', 'p + p', '←C', '<div id="x"><p>A</p><p>C</p></div>'],
+  ['<a href="//x" style="font-weight: 700">A</a>B', 'div', 'C', '<a href="//x"><b>A</b></a>BC'],
   ['<ul><ul><li>A</li></ul></ul>', 'ul ul li', '↵↵B', '<ul><ul><li>A</li></ul><li>B</li></ul>'],
 ])('in %s at %s the keys %s lead to %s', async (story, place, keys, expected) => {
   await edit(story, place)

@@ -114,9 +114,9 @@ const format = (tag: string): MarkSpec => ({
 
 /** Returns the markup of an element without the styles above; `false` if it has no other format. */
 function otherFormat(element: HTMLElement): { markup: string } | false {
-  const isStyle = element.matches('b, strong, i, em, u')
-  const copy = parsed(`<${isStyle ? 'span' : element.localName}>`).firstElementChild as HTMLElement
-  for (const { name, value } of element.attributes) copy.setAttribute(name, value)
+  const { outerHTML } = element.cloneNode() as Element
+  const markup = outerHTML.replace(/^<(?:b|strong|i|em|u)(?=[ >])/, '<span')
+  const copy = parsed(markup).firstElementChild as HTMLElement
   for (const { name, value } of Object.values(styles)) {
     if (value.test(copy.style.getPropertyValue(name))) copy.style.removeProperty(name)
   }
@@ -170,9 +170,6 @@ export const schema = new Schema({
   // Text is written within the elements of its marks, of which the first is the outermost.
   marks: {
     format: format(':not(a[href] *)'),
-    bold: style(styles.bold),
-    italic: style(styles.italic),
-    underlined: style(styles.underlined),
     /** `words` are those that the link had when the story was opened. */
     link: {
       attrs: { markup: {}, words: { default: '' } },
@@ -182,10 +179,7 @@ export const schema = new Schema({
       parseDOM: [
         {
           tag: 'a[href]',
-          getAttrs: (dom) => ({
-            markup: (dom.cloneNode() as Element).outerHTML,
-            words: dom.textContent,
-          }),
+          getAttrs: (dom) => ({ ...otherFormat(dom), words: dom.textContent }),
         },
       ],
     },
@@ -196,6 +190,9 @@ export const schema = new Schema({
       toDOM: (mark) => labelled(mark, document.createElement('span')),
     },
     formatOfLink: format('a[href] *'),
+    bold: style(styles.bold),
+    italic: style(styles.italic),
+    underlined: style(styles.underlined),
   },
 })
 
