@@ -217,6 +217,7 @@ test.each([
   '<p>See <a href="https://a.example/x">https://a.example/<wbr>x<br></a>us</p>',
   '<p>See <a href="https://a.example"><span style="font-weight: 400"><b>us</b></span></a></p>',
   '<p>See <a href="https://a.example">us <b>all</b></a> H<sub>2</sub>O<br><br></p>',
+  '<p>See <a href="https://a.example" class="icon"></a></p>',
   '<pre>one\n  two</pre>',
   '<pre>one\n  two\n</pre>',
   '<p><span data-format="link">See</span> us</p>',
@@ -234,7 +235,7 @@ test.each([
     '<h3><a href="https://news.example">News</a></h3><p><a href="https://news.example">Read on</a></p>',
   ],
   [
-    '<p class="x" style="color: red"><img src="https://a.example/x.png" alt="" width="60"></p>',
+    '<p class="x" style="color: red"><a href="//a.example"><img><i></i></a><img src="https://a.example/x.png" alt="" width="60"></p>',
     '<p><img src="https://a.example/x.png" alt="" width="60"></p>',
   ],
 ])('pasted markup %s arrives as %s', async (markup, expected) => {

@@ -54,6 +54,10 @@ function withoutStyles(markup: string): string {
     link.replaceWith(...link.childNodes)
   }
   for (const picture of content.querySelectorAll('img:not([src])')) picture.remove()
+  // Links drawn as icons have lost them with their styles.
+  for (const link of content.querySelectorAll('a')) {
+    if (!link.textContent && !link.querySelector('img, video, audio')) link.remove()
+  }
   return markupOf([...content.childNodes])
 }
 

@@ -178,7 +178,7 @@ export const schema = new Schema({
       toDOM: (mark) => labelled(mark, document.createElement('span')),
       parseDOM: [
         {
-          tag: 'a[href]',
+          tag: 'a[href]:not(:empty)',
           getAttrs: (dom) => ({ ...otherFormat(dom), words: dom.textContent }),
         },
       ],
