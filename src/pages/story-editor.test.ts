@@ -263,6 +263,7 @@ async function press(keys: string, place: string): Promise<void> {
 }
 const film = '<iframe src="https://films.example/1"></iframe>'
 const broken = (end: string) => `<a href="https://a.example/x">https://a.example/<wbr>${end}</a>`
+const light = (text: string) => `<span style="font-weight: 300">${text}</span>`
 const figure = (caption: string) => `<figure>${film}<figcaption>${caption}</figcaption></figure>`
 test.each([
   [`<p>A</p><p>${film}</p>`, 'p + p', '⇤←', `<p>A${film}</p>`],
@@ -275,6 +276,7 @@ test.each([
   [broken('x'), '[role=link]:last-child', '⇤A', broken('Ax')],
   ['<div id="x"><p>A</p><p>B</p></div>', 'p + p', '←C', '<div id="x"><p>A</p><p>C</p></div>'],
   ['<a href="//x" style="font-weight: 700">A</a>B', 'div', 'C', '<a href="//x"><b>A</b></a>BC'],
+  [`<b>A${light('B')}</b>`, 'div', 'C', `<b>A</b>${light('BC')}`],
   ['<ul><ul><li>A</li></ul></ul>', 'ul ul li', '↵↵B', '<ul><ul><li>A</li></ul><li>B</li></ul>'],
 ])('in %s at %s the keys %s lead to %s', async (story, place, keys, expected) => {
   await edit(story, place)

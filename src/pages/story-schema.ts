@@ -101,6 +101,12 @@ const style = ({ tags, name, value }: (typeof styles)['bold']): MarkSpec => ({
   parseDOM: [
     { tag: tags, consuming: false },
     { style: name, getAttrs: (found) => value.test(found) && null },
+    // Parts of bold text can be normal or light.
+    {
+      style: name,
+      getAttrs: (found) => /^(?:normal|[1-5]00)$/.test(found) && null,
+      clearMark: ({ type }) => styles[type.name as keyof typeof styles]?.name === name,
+    },
   ],
 })
 
