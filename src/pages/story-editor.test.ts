@@ -277,6 +277,7 @@ test.each([
   ['<div id="x"><p>A</p><p>B</p></div>', 'p + p', '←C', '<div id="x"><p>A</p><p>C</p></div>'],
   ['<a href="//x" style="font-weight: 700">A</a>B', 'div', 'C', '<a href="//x"><b>A</b></a>BC'],
   [`<b>A${light('B')}</b>`, 'div', 'C', `<b>A</b>${light('BC')}`],
+  ['<a href="//a.example"><p>A</p></a>', 'p', '⇤B', '<a href="//a.example"><p>BA</p></a>'],
   ['<ul><ul><li>A</li></ul></ul>', 'ul ul li', '↵↵B', '<ul><ul><li>A</li></ul><li>B</li></ul>'],
 ])('in %s at %s the keys %s lead to %s', async (story, place, keys, expected) => {
   await edit(story, place)

@@ -82,6 +82,8 @@ const block = (content: string, more: NodeSpec = {}, usual: string | null = null
     const dom = show(attrs.markup ?? '<p></p>', 'div')
     // Without an attribute browsers remove a lone `div` when people delete the last letter in it.
     dom.dataset.block = ''
+    // At the edge of a link browsers write letters beside it, so a linked block has no address in the editor.
+    dom.removeAttribute('href')
     if (!dom.hasChildNodes()) return { dom, contentDOM: dom }
     // The element already has the picture of a figure, so the caption gets one of its own.
     const contentDOM = dom.appendChild(document.createElement('div'))
