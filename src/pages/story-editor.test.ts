@@ -384,6 +384,18 @@ test('people write a deleted story anew without its heading', async () => {
   expect(written()).toBe('<p>A</p>')
 })
 
+test.each([
+  [
+    '<div><div id="x"><p>A</p><p>B</p></div></div>',
+    '<div><div id="x"><ul><li>A</li></ul><p>B</p></div></div>',
+  ],
+  ['<ul><li>A</li>B</ul>', '<p>A</p><ul>B</ul>'],
+])('for the first text of %s the button for lists leads to %s', async (story, expected) => {
+  await edit(story, 'p')
+  click('#tools [aria-label="Bulleted list"]')
+  expect(written()).toBe(expected)
+})
+
 test('a selected story becomes a list, and text again', async () => {
   await edit('<p>One</p><p>Two</p>', 'p')
   const selectAll = { key: 'a', keyCode: 65, ctrlKey: true, cancelable: true }

@@ -1,8 +1,9 @@
 import { toggleMark } from 'prosemirror-commands'
 import { InputRule } from 'prosemirror-inputrules'
 import type { MarkType, ResolvedPos } from 'prosemirror-model'
-import { liftListItem, wrapRangeInList } from 'prosemirror-schema-list'
+import { liftListItem } from 'prosemirror-schema-list'
 import { type Command, type EditorState, TextSelection, type Transaction } from 'prosemirror-state'
+import { findWrapping } from 'prosemirror-transform'
 import { type Part, schema } from './story-schema'
 
 const { item, lineBreak, list } = schema.nodes
@@ -17,7 +18,8 @@ export function depthOf(place: ResolvedPos, test: (part: Part) => boolean): numb
   return depth
 }
 const listDepth = ({ selection }: EditorState) =>
-  depthOf(selection.$from, ({ type }) => type === list)
+  // A list with text beside its items is a box.
+  depthOf(selection.$from, ({ attrs }) => /^<[uo]l/.test(attrs.markup))
 export const isInList = (state: EditorState): boolean => listDepth(state) > 0
 /** Whether people write in a table or caption, where no list can begin. */
 export const isInFrame = ({ selection }: EditorState): boolean =>
@@ -73,7 +75,16 @@ function makeList(change: Transaction, attrs: { markup: string }): Transaction |
     if (at >= first && at <= last) change.split(at + 1).delete(at, at + 1)
   }
   const range = change.selection.$from.blockRange(change.selection.$to)
-  return range && wrapRangeInList(change, range, list, attrs) ? change : null
+  const wrapping = range && findWrapping(range, list, attrs)
+  if (!wrapping) return null
+  change.wrap(range, wrapping)
+  // Each paragraph gets an item of its own. ProseMirror's `wrapRangeInList` takes elements around them for a list.
+  let end = range.end + wrapping.length
+  for (let at = range.endIndex - 1; at > range.startIndex; at--) {
+    end -= range.parent.child(at).nodeSize
+    change.split(end)
+  }
+  return change
 }
 
 /** Begins a list when people type "* " or "1. " at the beginning of a line. */
