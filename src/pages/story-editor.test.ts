@@ -390,6 +390,7 @@ test.each([
     '<div><div id="x"><ul><li>A</li></ul><p>B</p></div></div>',
   ],
   ['<ul><li>A</li>B</ul>', '<p>A</p><ul>B</ul>'],
+  ['<ol><li>A</li></ol><!-- end -->', '<ul><li>A</li></ul><!-- end -->'],
 ])('for the first text of %s the button for lists leads to %s', async (story, expected) => {
   await edit(story, 'p')
   click('#tools [aria-label="Bulleted list"]')
@@ -412,8 +413,8 @@ test('a selected story becomes a list, and text again', async () => {
 test.each([
   ['One<br>Two<br>Three', 'One<ul><li>Two</li><li>A</li></ul>Three'],
   [
-    '<div>Zero<br>One<br>Two<br>Three<br>Four</div>',
-    '<div>Zero<br>One</div><ul><li><div>Two</div></li><li><div>A</div></li></ul><div>Three<br>Four</div>',
+    '<div>Zero<br>One<br>Two<br>Three<br>Four</div><!-- end -->',
+    '<div>Zero<br>One</div><ul><li><div>Two</div></li><li><div>A</div></li></ul><div>Three<br>Four</div><!-- end -->',
   ],
 ])('of the lines in %s only the one with the cursor begins a list', async (story, expected) => {
   await edit(story, 'div')

@@ -55,7 +55,7 @@ export const toggleFormat =
     }
     if (hasFormat(state, format)) return liftListItem(item)(state, dispatch)
     const place = state.selection.$from.before(listDepth(state))
-    dispatch?.(state.tr.setNodeMarkup(place, null, attrs))
+    dispatch?.(state.tr.setNodeAttribute(place, 'markup', attrs.markup))
     return true
   }
 

@@ -114,16 +114,21 @@ function readText(nodes: Node[], attrs: Part['attrs'], usual: string): Part {
 }
 
 /** Writes a story. */
-export const toMarkup = (story: Part): string => story.attrs.before + markupOf(write(story))
+export function toMarkup(story: Part): string {
+  // The parts of a split block share `behind`, which is written after the last.
+  const lastParts = new Map<string[], Part>()
+  story.descendants((part) => void lastParts.set(part.attrs.behind, part))
+  return story.attrs.before + markupOf(write(story, lastParts))
+}
 
 /** Writes the blocks of an element. */
-function write(parent: Part): Node[] {
+function write(parent: Part, lastParts: Map<string[], Part>): Node[] {
   const markupFor = (block: Part) => block.attrs.markup ?? usualIn(parent.type)
   return parent.children.flatMap((block, at) => {
     if (block === beside) return []
     const written = parsed(markupFor(block))
     const element = written.firstElementChild ?? written
-    element.append(...(block.isTextblock ? writeText(block) : write(block)))
+    element.append(...(block.isTextblock ? writeText(block) : write(block, lastParts)))
     // A line break ends a line without an element of its own. An empty paragraph, a last line break and a last line of
     // blanks only show with another one behind them. `\r` stands for line breaks, as `pre` has `\n` in its text.
     const next = parent.maybeChild(at + 1)
@@ -133,9 +138,8 @@ function write(parent: Part): Node[] {
     )
     const needsBreak = isLine || (!originals.has(block) && /(?:^|\r) *$/.test(text))
     if (block.isTextblock && needsBreak) element.append(document.createElement('br'))
-    // The parts of a split block share `behind`, which is written after the last.
     const { behind } = block.attrs
-    if (behind !== next?.attrs.behind) written.append(parsed(behind.join('')))
+    if (lastParts.get(behind) === block) written.append(parsed(behind.join('')))
     return [...written.childNodes]
   })
 }
