@@ -366,15 +366,15 @@ test('a goal has to be a whole number, stays in its field until it is saved, and
   worker.use(
     http.post('*/updateMotionParticipantGoal', () => HttpResponse.json(refusal), { once: true }),
   )
-  // The field removes signs and spaces, so this becomes 8000.
-  type(field, '-80 00')
+  // The field removes signs and spaces, and the platform gets Latin digits, so this becomes 8000.
+  type(field, '-٨0 00')
   click(update)
   click(update)
   await vi.waitUntil(() => document.querySelectorAll('.modal').length === 2)
   expect(document.body.textContent).toContain('Too far')
   expect(requests.to('updateMotionParticipantGoal')).toHaveLength(1)
   click('.modal:last-of-type .btn')
-  expect(document.querySelector<HTMLInputElement>(field)?.value).toBe('8000')
+  expect(document.querySelector<HTMLInputElement>(field)?.value).toBe('٨000')
 
   let address = ''
   worker.use(

@@ -110,7 +110,8 @@ function goalUnit(metric: ActivityMetric): string {
 /** Removes letters while people type. Not on Android, whose keyboards lose the cursor when the text changes. */
 function tidyGoal({ target }: Event): void {
   const field = target as HTMLInputElement
-  const tidied = field.value.replace(/[^\d.,]/g, '')
+  // Arabic digits are replaced when the goal is sent: here each change would move the cursor to the end.
+  const tidied = field.value.replace(/[^\p{Nd}.,٫]/gu, '')
   if (appCfg.mobileOS !== 'android' && field.value !== tidied) field.value = tidied
 }
 

@@ -1,6 +1,7 @@
 import { device } from '../../device/device'
 import { type Content, find, html } from '../drawing'
-import { exactMoneyText, figureText, latinDigits, typedAmount } from '../texts/money'
+import { exactMoneyText, figureText, typedAmount } from '../texts/money'
+import { latinDigits } from '../texts/numbers'
 import { plain } from '../texts/text'
 
 type AmountField = {

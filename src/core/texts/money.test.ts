@@ -23,6 +23,7 @@ test.each([
   ['12,345,678', '12345678', undefined, '12345678'],
   ['12,345,678.9', '12345678.9', undefined, undefined],
   [' .5 ', '.5', '.5', undefined],
+  ['٣٫٥', '3.5', '3.5', undefined],
   ['1 2', undefined, undefined, undefined],
   ['1,25,000', undefined, undefined, undefined],
 ])('"%s" are %s miles, in French %s, or %s steps', (typed, english, french, steps) => {

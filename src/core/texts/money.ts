@@ -1,5 +1,5 @@
 import { appCfg } from '../config'
-import { numberFormat } from './numbers'
+import { latinDigits, numberFormat } from './numbers'
 
 export const dollars = numberFormat('en-US', { style: 'currency', currency: 'USD' })
 const frenchDollars = numberFormat('fr-CA', { style: 'currency', currency: 'CAD' })
@@ -31,11 +31,6 @@ export function figureText(amount: number): string {
 /** Adds the dollar sign to an amount, whose figure stays as it was sent: "$25.00", in French "25.00 $". */
 export const withSign = (figure: number | string = 0): string =>
   isFrench() ? `${figure}\u00a0$` : `$${figure}`
-
-/** Replaces Arabic and Persian digits, which some keyboards type, by Latin ones. */
-export const latinDigits = (typed: string): string =>
-  // The codes of both sets end in the digit itself: "٣" is U+0663, and "۳" is U+06F3.
-  typed.replace(/[٠-٩۰-۹]/g, (digit) => String(digit.charCodeAt(0) % 16))
 
 /**
  * Converts a typed amount for the platform: "2550" and "$2,550.00" become "2550.00". In English commas group

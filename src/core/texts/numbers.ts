@@ -24,6 +24,11 @@ export const localFigure = (figure: string | number): string =>
 export const percentText = (percent: number): string =>
   `${localFigure(percent)}${appCfg.language === 'fr' ? '\u00a0' : ''}%`
 
+/** Replaces Arabic and Persian digits, which some keyboards type, by Latin ones, and their decimal mark by a point. */
+export const latinDigits = (typed: string): string =>
+  // The codes of both sets end in the digit itself: "٣" is U+0663, and "۳" is U+06F3.
+  typed.replace(/[٠-٩۰-۹]/g, (digit) => String(digit.charCodeAt(0) % 16)).replace('٫', '.')
+
 /**
  * Converts typed steps or a typed distance for the platform; undefined if the text isn't a number. A comma can be
  * a decimal mark, since many keypads have no point; in English, and for steps, it also groups thousands. Steps
@@ -34,8 +39,7 @@ export function typedFigure(typed: string, metric: string): string | undefined {
     appCfg.language !== 'fr' || metric === 'steps'
       ? /^[1-9]\d{0,2}([\s,]\d{3})+(?=[.,]|$)/
       : /^[1-9]\d{0,2}(\s\d{3})+(?=[.,]|$)/
-  const plain = typed
-    .trim()
+  const plain = latinDigits(typed.trim())
     .replace(groups, (whole) => whole.replace(/\D/g, ''))
     .replace(',', '.')
   const figure = metric === 'steps' ? /^\d+$/ : /^(\d+\.?\d*|\.\d+)$/
