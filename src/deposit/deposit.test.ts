@@ -207,6 +207,8 @@ test('accents on a check become plain letters, and letters that can’t are name
   await field.toHaveAccessibleDescription('Please write “李” in plain letters.')
   // The field leaves out the "&", which the platform refuses.
   type('#check_deposit_last_name', 'Côté & Fils')
+  // A phone in Arabic may have no other digits.
+  type('#check_deposit_zip', '٠٤١٠١')
   submitReview()
   await opens('check-deposit-confirmation')
   expect(sentTo('postCheckDepositMultiple')).toMatchObject([
@@ -215,7 +217,7 @@ test('accents on a check become plain letters, and letters that can’t are name
       'data_array[0][last_name]': 'Cote Fils',
       'data_array[0][billing_street1]': "3 rue de l'Eglise",
       'data_array[0][billing_city]': 'St. Jerome',
-      'data_array[0][billing_zip]': '10001',
+      'data_array[0][billing_zip]': '04101',
     },
   ])
 })

@@ -2,6 +2,7 @@ import { type Content, html, nothing } from '../core/drawing'
 import { plainLetters } from '../core/parts/plain-letters'
 import { usStates } from '../core/parts/states'
 import { type ActionName, PL } from '../core/pl'
+import { latinDigits } from '../core/texts/numbers'
 import { bare, plain, text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import { donationCredits, translatedCredit } from './credit'
@@ -39,7 +40,11 @@ function textFields(entity: string) {
     }),
     billing_street1: textField('street', `${entity} street 1`, { isRequired, tidy: plainLetters }),
     billing_city: textField('city', `${entity} city`, { isRequired, tidy: plainCity }),
-    billing_zip: textField('zip', `${entity} zip`, { isRequired, inputmode: 'numeric' }),
+    billing_zip: textField('zip', `${entity} zip`, {
+      isRequired,
+      tidy: latinDigits,
+      inputmode: 'numeric',
+    }),
     recognition_name: {
       label: 'mobile_check_deposit_review_recognition_name',
       tidy: plainName,
