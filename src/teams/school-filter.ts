@@ -5,6 +5,7 @@ import { type Page, whenNextPageIs } from '../core/pages'
 import { emptyForm } from '../core/parts/entry'
 import { check, type Rule } from '../core/parts/forms'
 import { PL } from '../core/pl'
+import { latinDigits } from '../core/texts/numbers'
 import { text } from '../core/texts/text'
 import { gradeChoices } from './grades'
 import { reportChanges, reportSchool } from './report'
@@ -62,7 +63,8 @@ const deliveries: Record<string, string> = { 1: 'undelivered_instants', 2: 'deli
 
 export async function filterStudents(): Promise<void> {
   const value = (field: string) => fieldValue(`#team_${field}`)
-  const [amount, relation, grade] = ['amount', 'amountFilter', 'grade'].map(value)
+  const [relation, grade] = ['amountFilter', 'grade'].map(value)
+  const amount = latinDigits(value('amount'))
   const status = fieldValue('[name=team_delivery]:checked')
   const message = 'base_teamsearch_page_amount_error'
   const rules: Rule[] = [

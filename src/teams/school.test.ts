@@ -681,11 +681,12 @@ test('a search whose page people have left changes neither the page nor the list
   expect([currentPage(), PL.searchTeam]).toEqual(['addOfflineParticipant-page', undefined])
 })
 
-// Amounts go out as they were typed, but with a point in place of the French decimal comma.
+// Amounts go out as they were typed, but with Latin digits, and a point in place of the French decimal comma.
 test.each([
   ['en', '100', '100'],
   ['en', '1,000', '1,000'],
   ['fr', '10,5', '10.5'],
+  ['en', '٥٠', '50'],
 ])(
   'in %s students are found by the amount %s, which goes out as %s',
   async (language, typed, sent) => {
