@@ -1075,6 +1075,10 @@ test('of two events with one name the tapped one is credited', async () => {
   await appears('.modal')
   expect(textIn('.modal__title')).toBe('Event Details')
   expect(textIn('.modal__message')).toContain(day)
+  // Otherwise the browser would make a tap of the lifted finger, on the dialog under it.
+  const lift = new Event('touchend', { bubbles: true, cancelable: true })
+  rows[0].dispatchEvent(lift)
+  expect(lift.defaultPrevented).toBe(true)
   closeModal()
   rows[0].click()
   await opens(searchWithin)

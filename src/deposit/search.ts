@@ -1,4 +1,4 @@
-import { createOLMboxDetailsPopUps, displayMsg } from '../core/dialogs/dialogs'
+import { createOLMboxDetailsPopUps, displayMsg, isDialogOpen } from '../core/dialogs/dialogs'
 import { type Content, draw, drawEach, html, nothing } from '../core/drawing'
 import { emptyNotice, failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
@@ -45,6 +45,9 @@ const onHold = (act: () => void) => () => {
   const cancel = later(1000, act)
   for (const end of ['pointerup', 'pointercancel']) addEventListener(end, cancel, { once: true })
 }
+
+/** Keeps the finger that has opened a dialog by a long press from tapping something in it when it is lifted. */
+const ignoreLift = (event: TouchEvent) => isDialogOpen() && event.preventDefault()
 
 /** Tells staff that the platform has left out further hits. */
 const tellCutShort = () =>
@@ -148,7 +151,7 @@ export function staffSearch<Hit extends object>(search: Search<Hit>) {
     // A screen reader may read the button alone, so for hits of the same name its label contains the whole row.
     const isNamesake = hits.filter((one) => search.columns[0].value(one) === name).length > 1
     const spokenName = isNamesake ? [name, ...others, ...details].filter(Boolean).join(', ') : name
-    return html`<tr @pointerdown=${search.longPressDialog && onHold(() => showDetails(hit))}>
+    return html`<tr @pointerdown=${search.longPressDialog && onHold(() => showDetails(hit))} @touchend=${ignoreLift}>
       <td>${name}${details.map((detail) => html`<small>${detail}</small>`)}</td>
       ${others.map((value) => html`<td>${value}</td>`)}
       <td>
