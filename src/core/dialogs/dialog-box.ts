@@ -149,8 +149,10 @@ export function open(options: DialogOptions): HTMLDialogElement {
   // A dialog that opens while people type isn't their doing, since a tap or Enter ends the typing. It shows as a
   // notice, because a modal one would take the focus and the next keys.
   if (field()) return showBeside(dialog)
-  // Otherwise the browser itself would return the focus to a field, but Chromium without the cursor.
-  find(`:is(${written}):focus`)?.blur()
+  // When the dialog closes, the browser itself would return the focus to a field, but Chromium without the cursor. So
+  // the field loses the focus here, and `giveBackFocus` returns it. A date keeps it, because only the browser finds the
+  // day, month or year at which people were.
+  find(`:is(${written}):not([type=date]):focus`)?.blur()
   frame().append(dialog)
   dialog.showModal()
   // Open notices move into the dialog, because they would be covered and blocked beneath it.

@@ -64,6 +64,18 @@ test('after a tap on a dialog’s button people can type on', async () => {
   expect(field.value).toBe('Ana')
 })
 
+test('people who reach a date by keyboard can finish it after a dialog', async () => {
+  stopWriting()
+  createOLMsg({ title: 'Activity', content: html`<input id="date" type="date" />` })
+  const field = document.querySelector('#date') as HTMLInputElement
+  field.focus()
+  await userEvent.keyboard('11')
+  displayMsg('Saved', 'Notice', 'OK')
+  click('.modal .btn')
+  await userEvent.keyboard('112026')
+  expect(field.value).toBe('2026-11-11')
+})
+
 test('a dialog stays and keeps the focus when the app itself opens another page', async () => {
   await open('my-account')
   createOLMbox({ title: 'Wifi Connection', message: 'Connect to Wifi' })
