@@ -133,6 +133,8 @@ export async function submitCashGift(): Promise<void> {
   })
   if (!isTaken) return
   emptyForm(cashGiftPage.id)
+  // The team's page and the participant's own show the totals as they were last loaded.
+  PL.getFundraisingProgress()
   // People who have left the page get a message instead, for which the title is enough.
   if (isHere) showRecorded({ ...gift, ...reply?.recorded, amount })
   else tellAbout(name, '', { title: 'mobile_general_cash_donation_complete_title' })

@@ -1296,6 +1296,15 @@ test('a cash gift is recorded once, and a refused one stays in its form, even if
   expect(typedCash()).toBe('')
 })
 
+test('a cash gift counts in the totals, wherever people go next', async () => {
+  await open('home')
+  const total = () => textIn('.myProgress_home_raised')
+  await vi.waitUntil(total)
+  const before = total()
+  await enterCash('$20.00')
+  await expect.poll(total).not.toBe(before)
+})
+
 test.each([
   ['Élodie', 'Elodie'],
   ['Lœwe-Brønsted', 'Loewe-Bronsted'],
