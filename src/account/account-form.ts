@@ -7,6 +7,7 @@ import { failureNotice, loadingNotice } from '../core/parts/notice'
 import { PL } from '../core/pl'
 import { address, fetchReply, isRefused, type ServerReply } from '../core/server/request'
 import { save, toPlatform } from '../core/server/save'
+import { fullName } from '../core/texts/full-name'
 import { plain, text } from '../core/texts/text'
 import { mySaveSuccess } from './my-save-success'
 
@@ -92,6 +93,11 @@ export async function saveAccount(
     explain: () => text(`mobile_my_${kind}_save_error`),
   })
   if (!isTaken) return
+  // Home loads a new name itself, but people may go on to their fundraising page.
+  if (kind === 'personal_info') {
+    PL.getUserInfoFirstName = values.first_name
+    draw('.user_first_last_name', fullName(values))
+  }
   // The texts of e-mails contain the person's name.
   PL.renewTexts()
   mySaveSuccess(kind, isHere)

@@ -133,6 +133,7 @@ test('saved contact info leads to a confirmation, and its phone number loses the
   expect([first_name, phone]).toEqual(['Ana-Maria', '(902) 555-0143'])
   expect(textIn('#my-save-success')).toContain('Your personal info has been updated.')
   await hears('Your personal info has been updated.')
+  expect(textIn('.user_first_last_name')).toBe('Ana-Maria Torres')
 })
 
 test.each([
