@@ -97,6 +97,8 @@ export async function saveAccount(
   if (kind === 'personal_info') {
     PL.getUserInfoFirstName = values.first_name
     draw('.user_first_last_name', fullName(values))
+    // Home has already asked for the community's user, who still has the former name.
+    PL.askingChannels = undefined
   }
   // The texts of e-mails contain the person's name.
   PL.renewTexts()

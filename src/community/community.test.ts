@@ -566,6 +566,16 @@ test('the data for the chat service are loaded once, however often people visit 
   expect(requests.to('getCommunityChannels')).toHaveLength(1)
 })
 
+test('the community gets the name that people have changed since home has loaded its data', async () => {
+  await PL.loadInitialCommunity()
+  await open('my-personal-info')
+  await vi.waitUntil(() => value('mobile_my_personal_info_first_name_textarea'))
+  click('#mobile_my_personal_info_save_button')
+  await opens('my-save-success')
+  await openForums()
+  expect(requests.to('getCommunityChannels')).toHaveLength(2)
+})
+
 test('a token that has ended is replaced, and a deleted post is not shown', async () => {
   await openForums()
   const id = find('#community_messages article')?.dataset.post ?? ''
