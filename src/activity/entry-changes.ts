@@ -22,7 +22,10 @@ export function showChange(id: ActivityEntry['id'], entered?: Entered): void {
 }
 
 /** A new activity has no `type` until the platform's next list names it. */
-const entryFrom = ({ date, duration, amount }: Entered, before?: ActivityEntry): ActivityEntry => ({
+export const entryFrom = (
+  { date, duration, amount }: Entered,
+  before?: ActivityEntry,
+): ActivityEntry => ({
   ...(before ?? { type: '' }),
   date: inWords(date),
   time: duration,

@@ -12,7 +12,7 @@ import type { ActivityData, ActivityEntry } from './activity-data'
 import { durationField } from './duration-field'
 import { countAlike, type Entered, entryWith, hasDurations, nameOf } from './entries'
 import { inWords } from './entry-changes'
-import { sendEntry } from './entry-sending'
+import { sendEntry, withCorrection } from './entry-sending'
 import { getMotionActivityData, neededSummary } from './summary'
 
 const idOf = (name: string) => `mobile_get_active_activity_${name}`
@@ -35,7 +35,8 @@ export async function addActivity(): Promise<void> {
 export function editActivity(id: string | number): void {
   PL.gaTrackEvent('mobile get active', 'my activity', 'edit activity icon')
   const [summary, entry] = [PL.get_active_activity_data, entryWith(id)]
-  if (summary && entry) openForm(summary, entry)
+  // The form sends all values, so those of the list would take back a correction that is still being sent.
+  if (summary && entry) openForm(summary, withCorrection(entry))
 }
 
 /** Opens the form for a new activity, or for changes to an existing one. */

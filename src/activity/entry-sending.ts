@@ -6,7 +6,7 @@ import { text } from '../core/texts/text'
 import type { TextKey } from '../strings'
 import type { ActivityEntry } from './activity-data'
 import type { Entered } from './entries'
-import { showChange } from './entry-changes'
+import { entryFrom, showChange } from './entry-changes'
 import { loadGetActivePageData } from './hub'
 import { getMotionActivityData } from './summary'
 
@@ -22,8 +22,17 @@ type Change = Pick<Entry, 'name' | 'hasArrived'> & {
   isGone?(): boolean
 }
 
-/** The changes that are being sent, by their request's address; each resolves to whether it was taken. */
-const onTheirWay = new Map<string, Promise<boolean>>()
+/**
+ * The latest change of each activity that is being sent, by the activity's id, or for a new one by the request's
+ * address; `isTaken` resolves to whether it was taken.
+ */
+const onTheirWay = new Map<unknown, Change & { url: string; isTaken: Promise<boolean> }>()
+
+/** Returns an activity with the correction that is being sent, if there is one. */
+export function withCorrection(entry: ActivityEntry): ActivityEntry {
+  const entered = onTheirWay.get(entry.id)?.entered
+  return entered ? entryFrom(entered, entry) : entry
+}
 
 /**
  * Sends a change from its dialog. If people reopen the dialog and send the same change again, it is sent only
@@ -31,13 +40,15 @@ const onTheirWay = new Map<string, Promise<boolean>>()
  */
 export async function sendEntry(dialog: HTMLDialogElement, change: Change): Promise<boolean> {
   const url = address(change.endpoint, change.values)
-  const same = onTheirWay.get(url)
+  const activity = change.values.id ?? url
+  const last = onTheirWay.get(activity)
+  const same = last?.url === url ? last : undefined
   // `save` blocks the dialog from which it sends; a reopened one is blocked here.
   const unblock = block(same && contentOf(dialog))
-  const sending = same ?? send(url, change, contentOf(dialog))
-  onTheirWay.set(url, sending)
-  const isTaken = await sending
-  onTheirWay.delete(url)
+  const sending = same ?? { ...change, url, isTaken: send(url, change, contentOf(dialog)) }
+  onTheirWay.set(activity, sending)
+  const isTaken = await sending.isTaken
+  if (onTheirWay.get(activity) === sending) onTheirWay.delete(activity)
   unblock()
   if (isTaken) closeDialog(dialog)
   return isTaken

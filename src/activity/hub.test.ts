@@ -1,4 +1,4 @@
-import { HttpResponse, http } from 'msw'
+import { delay, HttpResponse, http } from 'msw'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import '../../assets/index.css'
@@ -347,6 +347,21 @@ test('an activity is corrected and deleted from the whole list, which follows', 
   click('.modaltwo .btn')
   await vi.waitUntil(() => rows() === 1)
   expect(deleted).toEqual([{ dataAjax: '1', id: 'a0' }])
+})
+
+test('a form that opens while a correction is being sent has the corrected values', async () => {
+  await visit()
+  worker.use(http.post('*/updateMotionActivity', () => delay('infinite')))
+  const edit = `${list} [data-action=editActivity]`
+  click(edit)
+  type(date, daysFromNow(0))
+  type(amount, '7')
+  click(save)
+  click('.modaltwo .modal__close')
+  await vi.waitUntil(() => !find('.modaltwo'))
+  click(edit)
+  // All values are sent with the next correction, too.
+  expect([fieldValue(date), fieldValue(amount)]).toEqual([daysFromNow(0), '7'])
 })
 
 test('added, edited and deleted activities show even if the list can’t be reloaded', async () => {
