@@ -32,8 +32,8 @@ export function noteChange({ isAway = false } = {}): void {
 /** Whether a key or code has caused a click, for which browsers count no taps. */
 const isWithoutTap = ({ detail }: MouseEvent) => detail === 0
 
-const hasJustChanged = ({ timeStamp }: Event) =>
-  lastChange !== undefined && timeStamp - lastChange.at < limits.changed
+const hasJustChanged = (at: number) =>
+  lastChange !== undefined && at - lastChange.at < limits.changed
 
 /**
  * Ignores the second tap of a double tap, which could hit something new that the first one has brought under the
@@ -76,12 +76,12 @@ function isUnintended(event: MouseEvent): boolean {
   if (isWithoutTap(event)) return isSecondKey(event)
   // For a mouse, `detail` already tells the second click of a double click.
   if (event.detail === 1 && (event as PointerEvent).pointerType === 'mouse') return false
-  return (event.detail > 1 && hasJustChanged(event)) || isSecond(tapOf(event))
+  return (event.detail > 1 && hasJustChanged(event.timeStamp)) || isSecond(tapOf(event))
 }
 
 /** Whether a key has pressed the control that has just got the focus by a change. Clicks by code don't count. */
 const isSecondKey = (event: MouseEvent) =>
-  event.isTrusted && hasJustChanged(event) && document.activeElement === lastChange?.focus
+  event.isTrusted && hasJustChanged(event.timeStamp) && document.activeElement === lastChange?.focus
 
 function tapOf({ target, timeStamp: at, clientX: x, clientY: y }: MouseEvent): Tap {
   const control = (target as Element).closest<HTMLElement>(controls)
@@ -107,7 +107,9 @@ function isSecond({ at, x, y, control, look }: Tap): boolean {
   const distance = Math.hypot(x - lastTap.x, y - lastTap.y)
   const isNear = distance < 30
   if (isNear && isButton(control) && since < limits.sameButton) return true
-  if (isNear && look !== lastTap.look && since < limits.changed) return true
+  // On a busy phone, or after a request, a question appears late, perhaps right under an impatient second tap.
+  const isUnread = control?.closest('dialog') && hasJustChanged(at)
+  if (isNear && look !== lastTap.look && (since < limits.changed || isUnread)) return true
   const hasLedAway =
     control === lastTap.control && lastChange?.isAway && lastChange.at >= lastTap.at
   // A small button that takes the tap back may lie beside it, so taps in a wider circle are ignored.

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { simulate } from '../../demo/device/simulate'
 import { open, signedIn, textIn } from '../../tests/open'
 import { appCfg } from '../core/config'
-import { closeModal } from '../core/dialogs/dialogs'
+import { closeModal, createOLMbox } from '../core/dialogs/dialogs'
 import { beginPeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { getLocalStorageObj } from '../core/store'
@@ -105,6 +105,24 @@ test('the second of two quick taps doesn’t focus the field that the first one 
   expect(press('mousedown')).toBe(true)
   later.mockRestore()
   place.remove()
+})
+
+test('an impatient second tap doesn’t answer a question that the first one has brought late', () => {
+  const page = document.querySelector('#my-account') as HTMLElement
+  const time = vi.spyOn(Event.prototype, 'timeStamp', 'get')
+  const tapAfter = (milliseconds: number, target: HTMLElement) => {
+    time.mockReturnValue(performance.now() + milliseconds)
+    target.dispatchEvent(new MouseEvent('click', { detail: 1, clientY: 800, bubbles: true }))
+  }
+  tapAfter(-1000, page)
+  createOLMbox({ title: 'Delete it?' })
+  const answer = document.querySelector('.modal button') as HTMLElement
+  answer.onclick = vi.fn()
+  tapAfter(100, answer)
+  expect(answer.onclick).not.toHaveBeenCalled()
+  tapAfter(1000, answer)
+  expect(answer.onclick).toHaveBeenCalledOnce()
+  time.mockRestore()
 })
 
 test('a tapped button has the focus, even on iPhones, which focus the page around it', () => {
