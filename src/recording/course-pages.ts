@@ -1,4 +1,4 @@
-import { draw, fieldValue } from '../core/drawing'
+import { draw, fieldValue, nothing } from '../core/drawing'
 import type { PageName } from '../core/page-names'
 import { type Page, replacePage, returnToPage } from '../core/pages'
 import { emptyForm } from '../core/parts/entry'
@@ -114,8 +114,10 @@ export const coursePages: Page[] = [
     onBack: 'nonLightboxMotionCancel',
     fill() {
       draw(`#${part('distance', 'label')}`, PL.motion_map_custom_amount_label)
-      // Keeps the typed length for people who come back from the next page.
-      if (!PL.selectedDistance) emptyForm(pageOf('distance'))
+      // Keeps the choices for people who come back from the next page.
+      if (PL.selectedDistance) return
+      emptyForm(pageOf('distance'))
+      draw(`#${markers}, #${backgrounds}`, nothing)
     },
   }),
   stepPage('markers', {
