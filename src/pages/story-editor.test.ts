@@ -238,6 +238,7 @@ test.each([
     '<p class="x" style="color: red"><a href="//a.example"><img><i></i></a><img src="https://a.example/x.png" alt="" width="60"></p>',
     '<p><img src="https://a.example/x.png" alt="" width="60"></p>',
   ],
+  ['<p>A<a href="//a.example"><br></a>B</p>', '<p>A<br>B</p>'],
 ])('pasted markup %s arrives as %s', async (markup, expected) => {
   await edit('', 'p')
   const clipboardData = new DataTransfer()

@@ -54,9 +54,10 @@ function withoutStyles(markup: string): string {
     link.replaceWith(...link.childNodes)
   }
   for (const picture of content.querySelectorAll('img:not([src])')) picture.remove()
-  // Links drawn as icons have lost them with their styles.
+  // Links drawn as icons have lost them with their styles. The end of a line within a link stays.
   for (const link of content.querySelectorAll('a')) {
-    if (!link.textContent && !link.querySelector('img, video, audio')) link.remove()
+    if (link.textContent || link.querySelector('img, video, audio')) continue
+    link.replaceWith(...link.querySelectorAll('br, hr'))
   }
   return markupOf([...content.childNodes])
 }
