@@ -217,7 +217,7 @@ test.each([
   '<p>See <a href="https://a.example/x">https://a.example/<wbr>x<br></a>us</p>',
   '<p>See <a href="https://a.example"><span style="font-weight: 400"><b>us</b></span></a></p>',
   '<p>See <a href="https://a.example">us <b>all</b></a> H<sub>2</sub>O<br><br></p>',
-  '<p>See <a href="https://a.example" class="icon"></a></p>',
+  '<p>See <a href="https://a.example" class="icon"></a><a href="//x"><i class="icon"></i></a> <i class="icon"> </i> us</p>',
   '<pre>one\n  two</pre>',
   '<pre>one\n  two\n</pre>',
   '<p><span data-format="link">See</span> us</p>',

@@ -132,6 +132,8 @@ function otherFormat(element: HTMLElement): { markup: string } | false {
   return (copy.localName !== 'span' || copy.attributes.length > 0) && { markup: copy.outerHTML }
 }
 
+const markupFrom = (element: HTMLElement) => ({ markup: element.outerHTML })
+
 export const schema = new Schema({
   nodes: {
     /** `before` is invisible markup in front of the first block. */
@@ -162,7 +164,14 @@ export const schema = new Schema({
       attrs: { markup: {} },
       toDOM: ({ attrs }) => showPicture(attrs.markup),
       parseDOM: [
-        { tag: `${withoutText}, :empty:not(br)`, getAttrs: (dom) => ({ markup: dom.outerHTML }) },
+        // Before `styles`, because an `i` or `b` without text is an icon, to which they would add another element
+        { tag: `${withoutText}, :empty:not(br)`, getAttrs: markupFrom, priority: 60 },
+        // Many editors keep a blank in it.
+        {
+          tag: 'i[class]:not(:has(*))',
+          getAttrs: (dom) => !dom.textContent?.trim() && markupFrom(dom),
+          priority: 60,
+        },
       ],
     },
     lineBreak: {
