@@ -45,7 +45,7 @@ export const recording = {
   motion_tracking_control_stop_confirm: "Yes, I'm Finished",
   motion_tracking_control_stop_cancel: 'No, Keep Tracking',
   motion_tracking_control_unsaved:
-    'Your activity (<amount>) has not been saved yet. It stays on this device and is saved in this event as soon as there is a connection.',
+    'Your activity (<amount>) has not been saved yet. It stays on this device and is saved when you are online and open this event.',
   motion_tracking_control_unkept:
     'Your activity (<amount>) has not been saved yet, and this device has no room for it. Please leave the app open until it is saved.',
   motion_tracking_control_refused: 'Your activity (<amount>) could not be saved: <reason>',

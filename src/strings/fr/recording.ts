@@ -48,7 +48,7 @@ export const recording: typeof english = {
   motion_tracking_control_stop_confirm: "Oui, j'ai fini",
   motion_tracking_control_stop_cancel: 'Non, poursuivre le suivi',
   motion_tracking_control_unsaved:
-    "Votre activité (<amount>) n'est pas encore enregistrée. Elle reste sur cet appareil et sera enregistrée dans cet événement dès que la connexion sera rétablie.",
+    "Votre activité (<amount>) n'est pas encore enregistrée. Elle reste sur cet appareil et sera enregistrée quand vous serez en ligne et ouvrirez cet événement.",
   motion_tracking_control_unkept:
     "Votre activité (<amount>) n'est pas encore enregistrée, et cet appareil n'a plus de place pour elle. Veuillez laisser l'application ouverte jusqu'à son enregistrement.",
   motion_tracking_control_refused:
