@@ -136,7 +136,7 @@ async function updateGoal(
     name: `${plain(goal.title)}, ${figure}`,
     send: inTurn(goal.endpoint, send),
     // `web_response` is the back end's own answer, whose reason counts first.
-    explain: (reply) => reasonOf(reply?.web_response) || reasonOf(reply) || text('time_out'),
+    explain: (reply) => reasonOf(reply?.web_response) || reasonOf(reply) || text('not_taken'),
   })
   if (isTaken) {
     changeSummary({ [goal.kept]: Number(amount) })
