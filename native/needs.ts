@@ -73,8 +73,8 @@ const textsOfAccounts = {
 /** Facebook's services need the permission to track people. */
 const textOfFacebook = {
   NSUserTrackingUsageDescription: {
-    en: 'Create your Facebook fundraiser and post your photos there. Facebook asks for this.',
-    fr: 'Créez votre collecte sur Facebook et publiez-y vos photos. Facebook le demande.',
+    en: 'Create your Facebook fundraiser. Facebook asks for this.',
+    fr: 'Créez votre collecte sur Facebook. Facebook le demande.',
   },
 }
 export const permissionTexts = {

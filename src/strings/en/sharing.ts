@@ -23,7 +23,7 @@ export const sharing = {
   // Permissions
   facebook_tracking_title: 'Facebook Needs Your Permission',
   facebook_tracking_message:
-    'Facebook works with this app only if you allow tracking. Please turn it on in your device settings.',
+    'You can only sign in to Facebook here if you allow tracking. Please turn it on in your device settings.',
   mobile_permissions_camera_title: 'Camera Permissions',
   mobile_permissions_camera_message:
     'Access to the camera is disabled. Please enable it in your device settings.',

@@ -26,7 +26,7 @@ export const sharing: typeof english = {
   // Permissions
   facebook_tracking_title: 'Facebook a besoin de votre autorisation',
   facebook_tracking_message:
-    "Facebook ne fonctionne avec cette application que si vous autorisez le suivi. Veuillez l'activer dans les paramètres de votre appareil.",
+    "Vous ne pouvez vous connecter à Facebook ici que si vous autorisez le suivi. Veuillez l'activer dans les paramètres de votre appareil.",
   mobile_permissions_camera_title: 'Accès à la caméra',
   mobile_permissions_camera_message:
     "L'accès à la caméra est désactivé. Veuillez l'activer dans les paramètres de votre appareil.",
