@@ -45,8 +45,8 @@ const textsOfAccounts = {
     fr: 'Choisissez des photos et des vidéos à partager, et une image pour votre page.',
   },
   NSLocationWhenInUseUsageDescription: {
-    en: 'Count the distance that you walk, run or ride, and check in when you arrive at the start.',
-    fr: 'Comptez la distance que vous parcourez et enregistrez-vous en arrivant au départ.',
+    en: 'Count the distance that you walk, run or ride, let friends follow you live at some events, and check in when you arrive at the start.',
+    fr: 'Comptez la distance que vous parcourez, laissez vos proches vous suivre en direct lors de certains événements, et enregistrez-vous en arrivant au départ.',
   },
   NSLocationAlwaysAndWhenInUseUsageDescription: {
     en: 'Count your distance while the phone is in your pocket, and hear of the check-in when you arrive at the start.',
