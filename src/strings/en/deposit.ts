@@ -278,6 +278,6 @@ export const deposit = {
 
   // Interrupted deposits
   check_deposit_lost:
-    'The phone closed the app while you were in the camera. The checks that you had entered have not been deposited: please enter them again.',
+    'The phone closed the app while you were in the camera, and the deposit that you had begun is lost. Its checks have not been deposited: please enter them again.',
   check_deposit_kept: 'Nothing has been deposited. All that you have entered is still here.',
 }

@@ -283,6 +283,6 @@ export const deposit: typeof english = {
 
   // Deposits that were interrupted
   check_deposit_lost:
-    "Le téléphone a fermé l'application pendant que vous preniez la photo. Les chèques que vous aviez saisis n'ont pas été déposés : veuillez les saisir de nouveau.",
+    "Le téléphone a fermé l'application pendant que vous preniez la photo, et le dépôt que vous aviez commencé est perdu. Ses chèques n'ont pas été déposés : veuillez les saisir de nouveau.",
   check_deposit_kept: "Rien n'a été déposé. Tout ce que vous avez saisi est toujours là.",
 }
