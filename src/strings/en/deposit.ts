@@ -168,7 +168,7 @@ export const deposit = {
   check_deposit_credit_page: 'My Participant Page',
   check_deposit_credit_team: 'My Team',
   check_deposit_unanswered_team:
-    'We got no answer, but your check may have arrived. Please look among the donations of your team before you deposit it once more.',
+    'We got no answer, but your check may have arrived. Please look among the donations of your team, or ask your team captain, before you deposit it once more.',
   check_deposit_delete_question: 'Are you sure you want to delete this check?',
 
   // Photos and amount of a check

@@ -173,7 +173,7 @@ export const deposit: typeof english = {
   check_deposit_credit_page: 'Ma page de participant',
   check_deposit_credit_team: 'Mon équipe',
   check_deposit_unanswered_team:
-    "Nous n'avons pas reçu de réponse, mais votre chèque est peut-être arrivé. Veuillez vérifier parmi les dons de votre équipe avant de le déposer une nouvelle fois.",
+    "Nous n'avons pas reçu de réponse, mais votre chèque est peut-être arrivé. Veuillez vérifier parmi les dons de votre équipe, ou demander à votre capitaine, avant de le déposer une nouvelle fois.",
   check_deposit_delete_question: 'Voulez-vous vraiment supprimer ce chèque ?',
 
   // Photos and amount of a check
