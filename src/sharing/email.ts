@@ -1,10 +1,10 @@
+import { tellProblem } from '../core/dialogs/dialogs'
 import { loadShareText, nameDonor, whileWanted } from '../core/parts/share-feeds'
 import { whilePeriod } from '../core/period'
 import { PL } from '../core/pl'
 import { address, fetchReply, type ServerReply } from '../core/server/request'
 import { escaped } from '../core/texts/text'
 import { email } from '../device/email'
-import { tellUnsent } from './outcome'
 
 type EmailText = { SubjectString?: { content?: string }; MessageString?: { content?: string } }
 
@@ -73,5 +73,5 @@ type TeamEmail = {
 export async function openTeamEmailComposer(options: TeamEmail): Promise<void> {
   const { to = [], cc = [], bcc = [], subject = '', message = '' } = options
   const isOpened = await whilePeriod(email.compose({ to, cc, bcc, subject, body: message }))
-  if (isOpened === false) tellUnsent()
+  if (isOpened === false) tellProblem('no_app_to_send')
 }

@@ -249,7 +249,7 @@ test('a tap on another channel while a text loads shares only on that channel', 
 test('a device that can’t send says so', async () => {
   simulate.failure('sms', 'no app')
   await share('sms-share')
-  await dialogSays('We cannot post your message right now')
+  await dialogSays('We could not open an app to send this message')
 })
 
 test('a thank-you has the donor’s name, whatever its characters, even after a change of goal', async () => {

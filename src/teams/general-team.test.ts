@@ -97,7 +97,7 @@ test('a captain finds each member with what they raise, and how to reach them', 
   expect(await sendText('7')).toMatchObject({ kind: 'sms', to: ['555'] })
   await appears('.modal')
   simulate.failure('sms')
-  expect(textIn('.modal__message')).toContain('We cannot post your message right now.')
+  expect(textIn('.modal__message')).toContain('We could not open an app to send this message.')
 })
 
 test('with large text on a small phone the ways to reach a member stay within their row', async () => {

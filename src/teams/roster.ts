@@ -167,7 +167,7 @@ export async function teamPageSms(user_esid: string): Promise<void> {
   PL.gaTrackEvent('team page', 'roster', 'text')
   const number = PL.teamMemberPhoneList?.[user_esid]
   const isOpened = await whilePeriod(messages.sms('', number ? [number] : []))
-  if (isOpened === false) tellProblem('cannot_post_message')
+  if (isOpened === false) tellProblem('no_app_to_send')
 }
 
 export function teamPageEmail(user_esid: string): unknown {
