@@ -1,11 +1,11 @@
-import { tellProblem, tellSuccess } from '../core/dialogs/dialogs'
+import { tellProblem } from '../core/dialogs/dialogs'
 import { fetchFeed, orBlank } from '../core/parts/share-feeds'
 import { currentPeriod, whilePeriod } from '../core/period'
 import { clipboard } from '../device/clipboard'
 import { facebook } from '../device/facebook'
 import type { TextKey } from '../strings'
 import { reportChoice } from './context'
-import { openChoices, tellCanceled } from './outcome'
+import { openChoices, tellCanceled, tellShared } from './outcome'
 
 type VideoSource = 'Camera' | 'Gallery'
 
@@ -51,7 +51,7 @@ export async function FBGetVideo(source: VideoSource, isRerun = false): Promise<
   const period = currentPeriod()
   try {
     await facebook.postVideo(source)
-    if (!period.aborted) tellSuccess('mobile_fbvideo_success')
+    if (!period.aborted) tellShared('mobile_fbvideo_success', 'close_text')
   } catch (error) {
     if (period.aborted) return
     const { message } = error as Error

@@ -8,7 +8,7 @@ import { text } from '../core/texts/text'
 import { facebook } from '../device/facebook'
 import { hasContext, reportChoice } from './context'
 import { FBVideoPrompt } from './facebook-video'
-import { openChoices, rememberPostForHomeGreeting, tellCanceled } from './outcome'
+import { openChoices, rememberPostForHomeGreeting, tellCanceled, tellShared } from './outcome'
 
 /** A post on Facebook; quote and description together are its text. */
 export type FacebookShareRequest = { href?: string; quote?: string; description?: string }
@@ -51,8 +51,7 @@ export async function shareFacebookFeed(request: FacebookShareRequest): Promise<
   if (ending === 'canceled') return tellCanceled()
   rememberPostForHomeGreeting()
   // The text for videos names no network, so it also suits a post in another app.
-  const message = ending === 'posted' ? 'facebook_post_message' : 'mobile_fbvideo_success'
-  displayMsg(text(message), text('success_text'), text('ok_text'))
+  tellShared(ending === 'posted' ? 'facebook_post_message' : 'mobile_fbvideo_success', 'ok_text')
 }
 
 /** Shares the link of a post of the event's news. Only an app's own script can add a button for this. */

@@ -129,6 +129,13 @@ test('home says “Welcome back” only to somebody who has sent a post', async 
   expect(await greeting('kim')).toBe('Welcome. Post a message now!')
 })
 
+test('on Android, which doesn’t tell whether people have posted in the other app, nothing claims it', async () => {
+  appCfg.mobileOS = 'android'
+  await PL.shareFacebookFeed({ quote: 'Hello' })
+  await dialogSays('Did you post your message in the other app?')
+  appCfg.mobileOS = 'html5'
+})
+
 test.each([
   ['no FB', 'The Facebook App is required', 1],
   ['No Cam Perm', 'The camera is required', 1],

@@ -1,3 +1,4 @@
+import { appCfg } from '../core/config'
 import { createOLMbox, displayMsg, tellProblem } from '../core/dialogs/dialogs'
 import { stored } from '../core/store'
 import { text } from '../core/texts/text'
@@ -10,6 +11,19 @@ export const tellCanceled = (): void =>
 export const tellUnsent = (): void => tellProblem('cannot_post_message')
 
 const lastShare = stored<number>('last_post', 'person')
+
+/**
+ * Says that the message was posted. On Android this asks instead, because the share sheet only tells there that people
+ * have opened another app.
+ */
+export function tellShared(success: TextKey, button: TextKey): void {
+  const isKnown = appCfg.mobileOS !== 'android'
+  displayMsg(
+    text(isKnown ? success : 'perhaps_posted'),
+    text(isKnown ? 'success_text' : 'notice'),
+    text(button),
+  )
+}
 
 /** Stores the time of the last post, on which the greeting of home depends. */
 export const rememberPostForHomeGreeting = () => lastShare.keep(secondsNow())

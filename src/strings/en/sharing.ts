@@ -40,6 +40,7 @@ export const sharing = {
     'A copy of the message has been copied to your clipboard. Please paste the content into the LinkedIn dialog and share as a post or a private message.',
   comment_about_this: 'Comment about this...',
   cannot_post_message: 'We cannot post your message right now. Please try again later.',
+  perhaps_posted: 'Did you post your message in the other app? If not, please share it again.',
   no_app_to_send: 'We could not open an app to send this message. Please send it another way.',
   facebook_message_canceled: 'Your message has been canceled.',
   canceled_text: 'Canceled',

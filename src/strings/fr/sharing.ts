@@ -44,6 +44,8 @@ export const sharing: typeof english = {
   comment_about_this: 'Commenter ici...',
   cannot_post_message:
     'Nous ne pouvons pas publier votre message en ce moment. Veuillez réessayer plus tard.',
+  perhaps_posted:
+    "Avez-vous publié votre message dans l'autre application ? Sinon, veuillez le partager de nouveau.",
   no_app_to_send:
     "Nous n'avons pas pu ouvrir d'application pour envoyer ce message. Veuillez l'envoyer autrement.",
   facebook_message_canceled: 'Votre message a été annulé.',
