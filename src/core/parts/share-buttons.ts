@@ -76,8 +76,7 @@ export function shareRow(summary: Content, sharing: Sharing): Content {
     // `redrawShareButtons` adds the buttons once the channels have loaded.
     if (!PL.currentSocialChannels) return PL.askForSocialChannels()
     const buttons = shareButtons(sharing)
-    const missing = text('mobile_social_channels_error_popup_message')
-    draw(row.querySelector('.actions'), buttons.length > 0 ? buttons : missing)
+    draw(row.querySelector('.actions'), buttons.length > 0 ? buttons : text('no_channel'))
   }
   // The row's name contains all that its buttons use, so that a changed message makes a new row.
   const row = JSON.stringify(sharing)

@@ -43,6 +43,8 @@ export const core = {
   letters_not_plain: 'Please write “<letters>” in plain letters.',
   registration_relation_option_select: 'Select',
   mobile_social_channels_error_popup_message: 'At least one social channel must be selected.',
+  no_channel:
+    'None of your social channels can be used here. You can choose your channels in My Account.',
 
   // Dialogs; a "feed" is a text that the charity has written for people to share
   feed_error: 'Feed Error',

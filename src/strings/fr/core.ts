@@ -46,6 +46,8 @@ export const core: typeof english = {
   letters_not_plain: 'Veuillez écrire « <letters> » en lettres simples.',
   registration_relation_option_select: 'Sélectionner',
   mobile_social_channels_error_popup_message: 'Au moins un réseau social doit être sélectionné.',
+  no_channel:
+    'Aucun de vos réseaux sociaux ne peut être utilisé ici. Vous pouvez choisir vos réseaux dans Mon compte.',
 
   // Dialogs
   feed_error: 'Message indisponible',
