@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest'
-import { server, userEvent } from 'vitest/browser'
+import { cdp, server, userEvent } from 'vitest/browser'
 import '../../assets/index.css'
 import './general-pages.css'
 import { appears, click, open } from '../../tests/open'
@@ -339,6 +339,22 @@ test('a phone hears of Enter as a key, for the next capital letter', async () =>
   await edit('<p>One</p>', 'p')
   const enter = new KeyboardEvent('keydown', { key: 'Enter', keyCode: 13, cancelable: true })
   expect(area().dispatchEvent(enter)).toBe(true)
+})
+
+// Only Chromium's driver composes words.
+test.skipIf(server.browser === 'webkit')('a phone composes behind a linked icon', async () => {
+  const story = (words: string) => `<p><a href="//x"><i class="icon"></i>${words}</a></p>`
+  await edit(story('Us'), 'p')
+  getSelection()?.collapse(area().querySelector('[role=link]:last-child'), 0)
+  await noticed()
+  for (const text of ['A', 'An', 'And ']) {
+    const end = text.length
+    await cdp().send('Input.imeSetComposition', { text, selectionStart: end, selectionEnd: end })
+    await noticed()
+  }
+  await cdp().send('Input.insertText', { text: 'And ' })
+  await noticed()
+  expect(written()).toBe(story('And Us'))
 })
 
 test('lines in place of a word that is being composed are left to the browser', async () => {

@@ -222,5 +222,7 @@ export const domParser = new DOMParser(schema, [
   })),
   // The elements that `decorations` draws for links aren't formats.
   { tag: '[role=link]', skip: true },
+  // Phones compose words, and then ProseMirror loses track of the empty pictures that it draws beside others.
+  { tag: '.ProseMirror-separator', ignore: true },
   ...DOMParser.fromSchema(schema).rules,
 ])
