@@ -93,7 +93,8 @@ const ownControl = (control: HTMLElement | null) =>
 
 const isButton = (control: HTMLElement | null) => control?.matches('a, button') === true
 
-const controls = 'a, button, summary, label, input, select, textarea, [data-action]'
+/** What reacts to a tap. A dialog does, too: a tap beside it hits the dialog itself, and closes it. */
+const controls = 'a, button, summary, label, input, select, textarea, [data-action], dialog'
 
 function lookOf(control: HTMLElement | null): string {
   const { open } = (control?.parentElement ?? {}) as HTMLDetailsElement

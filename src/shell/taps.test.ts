@@ -107,7 +107,7 @@ test('the second of two quick taps doesn’t focus the field that the first one 
   place.remove()
 })
 
-test('an impatient second tap doesn’t answer a question that the first one has brought late', () => {
+test('an impatient second tap doesn’t answer or close a question that the first one has brought late', () => {
   const page = document.querySelector('#my-account') as HTMLElement
   const time = vi.spyOn(Event.prototype, 'timeStamp', 'get')
   const tapAfter = (milliseconds: number, target: HTMLElement) => {
@@ -115,11 +115,14 @@ test('an impatient second tap doesn’t answer a question that the first one has
     target.dispatchEvent(new MouseEvent('click', { detail: 1, clientY: 800, bubbles: true }))
   }
   tapAfter(-1000, page)
-  createOLMbox({ title: 'Delete it?' })
-  const answer = document.querySelector('.modal button') as HTMLElement
+  const question = createOLMbox({ title: 'Delete it?' })
+  const answer = question.querySelector('button') as HTMLElement
   answer.onclick = vi.fn()
   tapAfter(100, answer)
   expect(answer.onclick).not.toHaveBeenCalled()
+  // Beside the question
+  tapAfter(100, question)
+  expect(question.isConnected).toBe(true)
   tapAfter(1000, answer)
   expect(answer.onclick).toHaveBeenCalledOnce()
   time.mockRestore()
