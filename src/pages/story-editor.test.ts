@@ -357,6 +357,17 @@ test.skipIf(server.browser === 'webkit')('a phone composes behind a linked icon'
   expect(written()).toBe(story('And Us'))
 })
 
+test('a figure whose picture is missing stays as it is drawn', async () => {
+  await edit(
+    '<figure><img src="data:image/png,x"><figcaption>One</figcaption></figure>',
+    'figcaption',
+  )
+  const figure = area().querySelector('figure')
+  await vi.waitFor(() => expect(figure?.querySelector('.missing')).not.toBeNull())
+  await noticed()
+  expect(area().querySelector('figure')).toBe(figure)
+})
+
 test('lines in place of a word that is being composed are left to the browser', async () => {
   await edit('<p>One</p>', 'p')
   area().dispatchEvent(new InputEvent('beforeinput', { data: 'Two\nThree' }))

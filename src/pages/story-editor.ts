@@ -2,7 +2,7 @@ import { history } from 'prosemirror-history'
 import { inputRules } from 'prosemirror-inputrules'
 import { keymap } from 'prosemirror-keymap'
 import { EditorState } from 'prosemirror-state'
-import { Decoration, DecorationSet, EditorView } from 'prosemirror-view'
+import { Decoration, DecorationSet, EditorView, type NodeView } from 'prosemirror-view'
 import { beginEntry } from '../core/parts/entry'
 import { plain } from '../core/texts/text'
 import { listRules } from './story-formats'
@@ -40,6 +40,14 @@ export function richEditor(area: HTMLElement, toolbar: HTMLElement): StoryEditor
           state.doc,
           linksOf(state).map(({ from, to }) => Decoration.inline(from, to, { role: 'link' })),
         ),
+      nodeViews: {
+        // A missing picture gets a class. ProseMirror would then draw its figure anew, and load the picture again, without
+        // end.
+        frame: (part) => ({
+          ...(part.type.spec.toDOM?.(part) as NodeView),
+          ignoreMutation: ({ type }) => type === 'attributes',
+        }),
+      },
       handleDOMEvents: {
         // Keyboards on phones don't always report Enter as a key, so `beforeinput` handles it.
         keydown(_, { key, ctrlKey }) {
