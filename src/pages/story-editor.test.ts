@@ -169,6 +169,8 @@ test('an untouched story stays as it was, even if a picture can’t be loaded', 
   const story = 'Me<br><img src="data:image/png;base64,AAAA" alt="">'
   await edit(story, 'div')
   await vi.waitUntil(() => area().querySelector('.missing'))
+  // People would delete the empty place of a picture that they don't see.
+  expect(area().querySelector('.missing')?.checkVisibility()).toBe(true)
   expect(written()).toBe(story)
   // The next opening tries to load it again.
   editor.open(story)
