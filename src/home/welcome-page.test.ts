@@ -9,6 +9,7 @@ import { closeModal } from '../core/dialogs/dialogs'
 import { currentPage } from '../core/pages'
 import { PL } from '../core/pl'
 import { browsers } from '../device/browsers'
+import { emit } from '../device/events'
 import type { WelcomeScreen } from './welcome-page'
 
 const requests = recordRequests()
@@ -196,10 +197,11 @@ test.each([
 )
 
 test('a missing picture is replaced by an icon, and "Next" stays in its place', async () => {
+  worker.use(http.get('*/walk.svg', () => HttpResponse.error(), { once: true }))
   reply({
     data: [
-      // No picture loads from this address.
-      screen(0, { image: 'https://', body: 'Short' }),
+      // `?new`, because browsers keep the picture that other tests have loaded.
+      screen(0, { image: '//platform.example/pictures/walk.svg?new', body: 'Short' }),
       screen(1, { header: 'Long '.repeat(30), body: 'Long '.repeat(500) }),
     ],
   })
@@ -209,6 +211,9 @@ test('a missing picture is replaced by an icon, and "Next" stays in its place', 
     document.querySelector(`.mobile_welcome_page_top ${part}`)?.checkVisibility()
   await vi.waitUntil(() => !isVisible('img'))
   expect(isVisible('i')).toBe(true)
+  emit('online', undefined)
+  await vi.waitUntil(() => isVisible('img'))
+  expect(isVisible('i')).toBe(false)
 
   const place = () => document.querySelector('.mobile_welcome_page_next')?.getBoundingClientRect()
   const before = place()

@@ -189,6 +189,5 @@ function picture({ image, image_description }: WelcomeScreen, openLink?: () => v
         alt=${image_description}
         @click=${openLink}
         @load=${hideIcon}
-        @error=${hidePicture}
       />`
 }

@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest'
-import { backgroundOf, pictureAddress } from './picture'
+import { expect, test, vi } from 'vitest'
+import { emit } from '../../device/events'
+import { backgroundOf, hideMissingPictures, pictureAddress } from './picture'
 
 test.each([
   ['//files.example/a.png', 'https://files.example/a.png'],
@@ -21,4 +22,15 @@ test('the address of a background can’t add other styles', () => {
   )
   expect(element.style).toHaveLength(1)
   expect(element.style.backgroundImage).toContain('position:fixed')
+})
+
+test('a picture that was missing loads when the network is back', async () => {
+  hideMissingPictures()
+  const failed = vi.fn()
+  const picture = document.body.appendChild(new Image())
+  picture.addEventListener('error', failed)
+  picture.src = 'data:image/png,'
+  await vi.waitUntil(() => picture.matches('.missing'))
+  emit('online', undefined)
+  await vi.waitUntil(() => failed.mock.calls.length === 2)
 })

@@ -1,4 +1,5 @@
-import { type Content, html, nothing } from '../drawing'
+import { on } from '../../device/events'
+import { all, type Content, html, nothing } from '../drawing'
 
 /** Completes an address without a scheme, as servers send it for photos. */
 export function fixProtocol(url: string): string {
@@ -33,7 +34,10 @@ export function backgroundOf(address?: string | null): string {
   return known ? `url("${known.replace(/["\\\n]/g, encodeURIComponent)}")` : ''
 }
 
-/** Marks pictures that can't be loaded with the class `missing`, which hides them. */
+/**
+ * Marks pictures that can't be loaded with the class `missing`, which hides them, and loads them when the network is
+ * back: one can be the code that people have to show at the check-in.
+ */
 export function hideMissingPictures(): void {
   const mark = (isMissing: boolean) => (event: Event) => {
     if (event.target instanceof HTMLImageElement)
@@ -42,4 +46,14 @@ export function hideMissingPictures(): void {
   // Capturing listeners, because these events don't bubble.
   document.addEventListener('error', mark(true), true)
   document.addEventListener('load', mark(false), true)
+  on('online', () => {
+    for (const picture of all('img.missing') as HTMLImageElement[]) {
+      const { src } = picture
+      // iPhones load a failed address again only if the picture had none in between. A lazy picture would wait until it
+      // is visible, which a missing one never is.
+      picture.loading = 'eager'
+      picture.removeAttribute('src')
+      picture.src = src
+    }
+  })
 }
