@@ -989,6 +989,20 @@ test.each([
   },
 )
 
+test('people who could not sign in for a while can do so without a new start of the app', async () => {
+  const configs = { login_unavailable_prompt: on }
+  worker.use(
+    http.get('*/getMultipleConfig/*', () => HttpResponse.json({ configs }), { once: true }),
+  )
+  await loginPageBeforeShow()
+  signIn()
+  await appears('.modal')
+  expect(textIn('.modal__title')).toBe('Login Unavailable')
+  closeModal()
+  signIn()
+  await appears('.modal .choices')
+})
+
 test('the registration finds the app’s events even before the settings have loaded', async () => {
   await startWithoutSettings()
   // The registration begins with the events near this position.

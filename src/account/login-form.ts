@@ -2,7 +2,7 @@ import { appCfg } from '../core/config'
 import { displayMsg } from '../core/dialogs/dialogs'
 import { fieldValue, html } from '../core/drawing'
 import { backEndCan } from '../core/edition/back-end'
-import { awaitSettings } from '../core/edition/load'
+import { awaitSettings, outdateSettings } from '../core/edition/load'
 import { isOn } from '../core/edition/settings'
 import { check, type Rule, rule } from '../core/parts/forms'
 import { PL } from '../core/pl'
@@ -55,6 +55,8 @@ function rules(username: string, password: string): Rule[] {
 }
 
 function showLoginUnavailable(): void {
+  // The message asks people to try again later, and by then the platform may allow it.
+  outdateSettings()
   displayMsg(text('login_unavailable_detail'), text('login_unavailable'), text('ok_text'))
 }
 

@@ -15,6 +15,10 @@ let settling: Promise<void> | undefined
 /** The edition whose settings are loading, or have failed to load. */
 let missingFor = ''
 const isMissing = () => missingFor === appCfg.app_name
+/** Lets the next `awaitEdition` load the settings again. */
+export const outdateSettings = (): void => {
+  missingFor = appCfg.app_name
+}
 
 /** Loads the settings, links and texts of the current edition. */
 export async function loadEdition(): Promise<void> {
