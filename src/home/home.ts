@@ -2,7 +2,7 @@ import './home.css'
 import { appCfg } from '../core/config'
 import { all, showIf } from '../core/drawing'
 import { isOffered } from '../core/edition/editions'
-import { loadMissingSettings } from '../core/edition/load'
+import { updateSettings } from '../core/edition/load'
 import { reloadFailedLogo } from '../core/edition/logo'
 import { below, type CardName, columns, topCards } from '../core/home-places'
 import { currentPage, type Page, run } from '../core/pages'
@@ -163,7 +163,7 @@ function homePageShow(): void {
   // The system may end an app in the background. A listener that is added again still runs once.
   on('pause', rememberHeights)
   reloadFailedLogo()
-  loadMissingSettings()
+  updateSettings()
   loadParticipant()
   // The platform sends push messages to groups of devices.
   addDeviceToGroup()

@@ -19,6 +19,7 @@ import { socialGallery, viewGallery, viewSocialGallery, visitSocialSharing } fro
 import { openInstagramLink } from './instagram'
 import { openLinkChoices } from './link-choices'
 import type { LinkedInShare } from './linkedin'
+import { getDonationFeeds } from './message-list'
 import { messages, messageTabs, offersRecruiting, showEcard } from './messages'
 import { refreshScheduleChoices, renewScheduleChoices } from './schedule'
 import { switchScheduleChannel } from './schedule-channels'
@@ -64,6 +65,7 @@ export const sharing = {
     ...scriptedPosts,
     askForSocialChannels,
     createFacebookFundraiserCheckLogin,
+    getDonationFeeds,
     offersRecruiting,
     openEmailComposer,
     openFacebookLink,

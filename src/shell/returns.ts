@@ -26,6 +26,7 @@ const forms = {
   'base-messages'(): void {
     // All messages contain the address of the participant's page.
     PL.loadPersonalPageUrl()
+    if (!PL.donationsPagePreloaded) PL.getDonationFeeds()
     if (isShown('#base_messages_schedule_posts_segment')) PL.renewScheduleChoices()
   },
   'my-address': reopenPage,
@@ -35,6 +36,14 @@ const forms = {
 
 const renewals: Partial<Record<PageName, () => unknown>> = { ...figures, ...forms }
 const renewPage = () => renewals[currentPage()]?.()
+
+/** Lets the app load again what it otherwise keeps, because it can be different on another day. */
+function forgetYesterday(): void {
+  // The messages, with the texts of their e-mails
+  PL.donationsPagePreloaded = false
+  // The posts to schedule, without those whose date has passed
+  PL.scheduledChoices = undefined
+}
 
 /** Loads the open page's data again when people return to the app after 15 minutes or on another day. */
 export function watchForReturns(): void {
@@ -66,6 +75,7 @@ export function watchForReturns(): void {
     left = now
     if (!isNewDay && !isLate && !(currentPage() in forms)) return
     outdated = currentPeriod()
+    if (isNewDay) forgetYesterday()
     renew()
   })
   on('online', renew)

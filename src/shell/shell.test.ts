@@ -187,6 +187,22 @@ function returnAfter(minutes: number): void {
   simulate.resume()
 }
 
+test('what an event offers, its messages and its posts to schedule are loaded anew each day', async () => {
+  await open('base-messages')
+  await vi.waitUntil(() => find('.send_message_page .rows') && PL.scheduledChoices)
+  const { to, allAnswered } = recordRequests()
+  returnAfter(24 * 60)
+  await vi.waitUntil(() => to('getSendMessagesList').length > 0)
+  await open('home')
+  await vi.waitUntil(() => to('getMultipleConfig').length > 0 && to('getStrings').length > 0)
+  await allAnswered()
+  await delay(100)
+  // Settings that are as before don't load home a second time.
+  expect(to('myEvents')).toHaveLength(1)
+  await open('base-messages')
+  await vi.waitUntil(() => to('getSelectedScheduledChoiceUserChannels').length > 0)
+})
+
 test.each([
   ['home', 'myFundraising', 0],
   ['get-active', 'getMotionActivityData', 0],

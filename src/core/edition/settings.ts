@@ -191,6 +191,7 @@ export function hasFitnessSource(): boolean {
 
 /** The latest reply of each edition. */
 const known = new Map<string, EventConfigReply>()
+export const latestSettings = () => known.get(appCfg.app_name)
 
 /** Applies the settings of the current edition. */
 export function setMultipleConfigSettings(reply: EventConfigReply): void {
@@ -201,7 +202,7 @@ export function setMultipleConfigSettings(reply: EventConfigReply): void {
 /** After a change of edition: resets all settings, and applies those that the new one has sent before. */
 export function renewSettings(): void {
   Object.assign(PL, settingsState.app())
-  applySettings(known.get(appCfg.app_name) ?? { configs: {} })
+  applySettings(latestSettings() ?? { configs: {} })
 }
 
 function applySettings({ configs }: EventConfigReply): void {
