@@ -40,6 +40,17 @@ export function on<Name extends keyof DeviceEvents>(
   return () => void listeners.get(name)?.delete(listener)
 }
 
+/** Calls a listener at the next event only. */
+export function onNext<Name extends keyof DeviceEvents>(
+  name: Name,
+  listener: (value: DeviceEvents[Name]) => void,
+): void {
+  const stop = on(name, (value) => {
+    stop()
+    listener(value)
+  })
+}
+
 export function emit<Name extends keyof DeviceEvents>(name: Name, value: DeviceEvents[Name]): void {
   for (const listener of listeners.get(name) ?? []) listener(value as never)
 }

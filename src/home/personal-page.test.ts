@@ -5,6 +5,7 @@ import { appears, click, open, signedIn, textIn } from '../../tests/open'
 import { find, isShown } from '../core/drawing'
 import { PL, resetSession } from '../core/pl'
 import { browsers } from '../device/browsers'
+import { emit } from '../device/events'
 
 const anchor = '#home-view-my-page-url'
 const picture = () => find('.fundraising_header_image')?.style.backgroundImage
@@ -54,6 +55,23 @@ test('each visit loads the picture anew, whatever its address contains', async (
   PL.changePage('#home')
   await vi.waitUntil(() => picture() !== first)
 })
+
+test.each(['https://platform.example/pictures/*', '*/personalPagePhoto'])(
+  'without an answer from %s the picture comes when the network is back',
+  async (address) => {
+    const failed = vi.fn(() => HttpResponse.error())
+    worker.use(http.get(address, failed))
+    await open('home')
+    await vi.waitUntil(() => failed.mock.calls.length > 0)
+    expect(picture()).toBe('')
+    worker.resetHandlers()
+    await vi.waitUntil(() => {
+      // Repeated, because the browser may not have reported the failure yet.
+      emit('online', undefined)
+      return picture()
+    })
+  },
+)
 
 test('the next person sees nothing of the page', async () => {
   await open('home')

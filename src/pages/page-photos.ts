@@ -13,6 +13,7 @@ import {
   type ServerReply,
   withValues,
 } from '../core/server/request'
+import { onNext } from '../device/events'
 import { type Owner, report } from './owners'
 
 /** The selectors of all places that show a page's photo. */
@@ -30,6 +31,8 @@ export const loadCompanyPagePhoto = (): Promise<Outcome> => loadPhoto('company')
 export async function loadPhoto(owner: Owner): Promise<Outcome> {
   const period = currentPeriod()
   const isNewest = becomeLatest(`${owner} photo`)
+  const stillCounts = () => !period.aborted && isNewest()
+  const loadWhenOnline = () => onNext('online', () => stillCounts() && loadPhoto(owner))
   // The endpoint of personal photos doesn't take `dataAjax`, which `address` adds.
   const isPersonal = owner === 'personal'
   const url = isPersonal ? `${appCfg.server_url}/personalPagePhoto` : address(`${owner}PagePhoto`)
@@ -38,6 +41,7 @@ export async function loadPhoto(owner: Owner): Promise<Outcome> {
     data: { event_esid: appCfg.event_esid },
     silent: true,
   })
+  if (!reply) loadWhenOnline()
   if (!reply || isRefused(reply) || !isNewest()) return outcome
   const photo = reply.data?.photo_url ?? ''
   if (isPersonal) PL.personalPagePhoto = photo
@@ -46,7 +50,8 @@ export async function loadPhoto(owner: Owner): Promise<Outcome> {
     return outcome
   }
   const picture = new Image()
-  picture.onload = () => !period.aborted && isNewest() && drawPhoto(owner, picture.src)
+  picture.onload = () => stillCounts() && drawPhoto(owner, picture.src)
+  picture.onerror = loadWhenOnline
   // The random value makes the browser load the photo past its cache.
   picture.src = withValues(fixProtocol(photo), { refresh: Math.random() })
   return outcome

@@ -1,4 +1,7 @@
-import { expect, test } from 'vitest'
+import { HttpResponse, http } from 'msw'
+import { expect, test, vi } from 'vitest'
+import { worker } from '../../../demo'
+import { emit } from '../../device/events'
 import { loadSVGBadgeWithColor } from './badge-picture'
 
 test('a badge picture is as large as its frame, however large it was drawn', async () => {
@@ -23,5 +26,18 @@ test('a badge picture keeps its coloured parts and its place, and loses its scri
   expect(target.shadowRoot?.querySelector('.team')).not.toBeNull()
   expect(target.shadowRoot?.querySelector('script, [onload]')).toBeNull()
   expect(document.elementsFromPoint(200, 200)).not.toContain(target)
+  target.remove()
+})
+
+test('a badge picture that couldn’t be loaded comes when the network is back', async () => {
+  worker.use(
+    http.get('*/badge.svg', () => HttpResponse.error(), { once: true }),
+    http.get('*/badge.svg', () => HttpResponse.text('<svg></svg>')),
+  )
+  const target = document.body.appendChild(document.createElement('div'))
+  await loadSVGBadgeWithColor(target, 'https://platform.example/badge.svg')
+  expect(target.shadowRoot?.querySelector('svg')).toBeNull()
+  emit('online', undefined)
+  await vi.waitUntil(() => target.shadowRoot?.querySelector('svg'))
   target.remove()
 })

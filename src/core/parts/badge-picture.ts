@@ -1,3 +1,4 @@
+import { onNext } from '../../device/events'
 import { exchange } from '../server/request'
 import { cleanPicture } from '../texts/outside-markup'
 
@@ -22,7 +23,11 @@ export async function loadSVGBadgeWithColor(
   const drawing = drawings.get(url) ?? fetchDrawing(url)
   drawings.set(url, drawing)
   const picture = (await drawing)?.cloneNode(true) as DocumentFragment | undefined
-  if (!picture) return
+  if (!picture) {
+    // A badge that has been drawn anew meanwhile has another target.
+    const again = () => target.isConnected && loadSVGBadgeWithColor(target, url, { isCommunity })
+    return onNext('online', again)
+  }
   // The frame already has the accessible name.
   for (const part of picture.children) part.ariaHidden = 'true'
   // An app's styles can colour the badges of teams by this class; in the community all badges look alike.
