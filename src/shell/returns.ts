@@ -48,6 +48,8 @@ function forgetYesterday(): void {
 /** Loads the open page's data again when people return to the app after 15 minutes or on another day. */
 export function watchForReturns(): void {
   let left = new Date()
+  // The day of the last return. People may use the app past midnight, so it isn't always the day on which they left.
+  let day = left.toDateString()
   // The period whose data are outdated; a new period loads its own.
   let outdated: AbortSignal | undefined
   const renew = () => {
@@ -70,9 +72,10 @@ export function watchForReturns(): void {
   })
   on('resume', () => {
     const now = new Date()
-    const isNewDay = now.toDateString() !== left.toDateString()
+    const isNewDay = now.toDateString() !== day
     const isLate = now.getTime() - left.getTime() >= freshness
     left = now
+    day = now.toDateString()
     if (!isNewDay && !isLate && !(currentPage() in forms)) return
     outdated = currentPeriod()
     if (isNewDay) forgetYesterday()

@@ -191,7 +191,9 @@ test('what an event offers, its messages and its posts to schedule are loaded an
   await open('base-messages')
   await vi.waitUntil(() => find('.send_message_page .rows') && PL.scheduledChoices)
   const { to, allAnswered } = recordRequests()
-  returnAfter(24 * 60)
+  // People use the app past midnight, and return soon after they have left it.
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 60 * 60_000 })
+  returnAfter(1)
   await vi.waitUntil(() => to('getSendMessagesList').length > 0)
   await open('home')
   await vi.waitUntil(() => to('getMultipleConfig').length > 0 && to('getStrings').length > 0)
